@@ -11,14 +11,14 @@ import { Message } from './Message';
 import type { Player } from './Player';
 import { itemRows } from './tables';
 
-/** Some rewards call experience by this id. */
+/** Another id by which some rewards name experience. */
 const EXPERIENCE_TOO = 3;
-/** Where the hero has its points, in the order of `POINTS`. */
+/** The fields of the hero's record that hold points, in the order of `POINTS`. */
 const KEPT = ['p', 's', 't'] as const;
 
 /**
- * One act of one player, as a handler sees it. Whatever it changes in `player` is kept and told to the client, unless
- * it ends in a refusal: then nothing of it stays.
+ * One request of one player, as a handler sees it. Changes to `player` are kept and told to the client; when the
+ * handler refuses, none of them is.
  */
 export class Act<Sent extends object = object> extends Message<Sent> {
   constructor(
@@ -73,7 +73,7 @@ export class Act<Sent extends object = object> extends Message<Sent> {
     }
   }
 
-  /** What the bag has no room for is left behind; gives the rest. */
+  /** Gives all but what the bag has no room for, and returns what was given. */
   giveWhatFits(...rewards: readonly ItemAmount[]) {
     return rewards.filter((reward) => {
       const fits = this.hasRoomFor(reward.id);
@@ -85,7 +85,7 @@ export class Act<Sent extends object = object> extends Message<Sent> {
   hasRoomFor(...ids: readonly number[]) {
     return hasRoomFor(ids, this.player, itemRows);
   }
-  /** Whether the bag could hold this in place of what it holds now. */
+  /** Whether the bag may hold these items in place of its present ones. */
   fits(bag: Bag) {
     const kinds = kindsIn(bag, itemRows);
     return kinds <= kindsIn(this.player, itemRows) || kinds <= Sundry.knapsackMax.value;

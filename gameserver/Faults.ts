@@ -2,14 +2,14 @@
 export type Fault =
   /** No answer comes. */
   | 'drop'
-  /** The request is carried out a second time, and that answer comes. */
+  /** The request is carried out twice, and the second answer comes. */
   | 'repeat'
   /** The answer is empty, or cannot be read. */
   | 'empty'
   | 'garble'
   /** The answer comes so many milliseconds later. */
   | { delay: number }
-  /** Another HTTP status, over the socket no answer; or a result code in place of the act. */
+  /** Another HTTP status, or over the socket no answer; or this result code, and the request is not carried out. */
   | { status: number }
   | { refuse: number };
 
@@ -17,7 +17,7 @@ export type Fault =
 export class Faults {
   private readonly ordered = new Map<string, { fault: Fault; times: number }>();
 
-  /** For the next so many answers; `*` stands for all that have no fault of their own. */
+  /** For so many of the next answers; `*` stands for all names without a fault of their own. */
   set(name: string | number, fault: Fault, times = Number.POSITIVE_INFINITY) {
     this.ordered.set(String(name), { fault, times });
   }

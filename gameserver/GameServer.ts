@@ -29,7 +29,7 @@ const PROGRESS = 22;
 const SLOTS = 62;
 const KICKED = 999;
 
-/** A client has few requests under way. */
+/** How many answers are kept for requests that are sent again; a client has fewer under way. */
 const ANSWERS_KEPT = 10;
 
 export interface ServerOptions {
@@ -39,9 +39,9 @@ export interface ServerOptions {
   /** Uniform in [0, 1). */
   random?: () => number;
   after?: (milliseconds: number, callback: () => void) => unknown;
-  /** The guide leads new players; otherwise they begin as if it had. */
+  /** The guide leads new players; otherwise they begin as if it had ended. */
   leadsNewcomers?: boolean;
-  /** What it does not say, though it could. */
+  /** Which fields it leaves out of its answers. */
   leavesOut?: LeavesOut;
 }
 
@@ -60,7 +60,7 @@ export class GameServer {
   private readonly timer: NonNullable<ServerOptions['after']>;
   readonly leadsNewcomers: boolean;
   private readonly leavesOut: LeavesOut;
-  /** What players know by now. */
+  /** What each player was told, for a server that leaves that out. */
   private readonly told = new Map<number, Told>();
   private readonly clock: () => number;
   private skipped = 0;
@@ -69,14 +69,14 @@ export class GameServer {
     folder,
     now = Date.now,
     random = Math.random,
-    // What is still to come keeps no tool from ending.
+    // A timer that still runs does not keep a tool from ending.
     after = (ms, call) => setTimeout(call, ms).unref(),
     leadsNewcomers = false,
     leavesOut = 'nothing',
   }: ServerOptions) {
     this.players = new Players(folder);
     findNobody(this.players.all());
-    // What makes heroes strong may have changed since they were here: boards show them as they are now.
+    // The rules may have changed since the players were last here: boards show the heroes' present power.
     for (const player of this.players.all()) if (player.hero) player.hero.ft = powerOf(player);
     this.clock = now;
     this.random = random;
@@ -95,7 +95,7 @@ export class GameServer {
     this.skipped += milliseconds;
     this.checkDay();
   }
-  /** What the server does by itself later. When that fails, everybody plays on. */
+  /** Does something later. An error in it ends nothing else. */
   after(milliseconds: number, deed: () => void) {
     this.timer(milliseconds, () => tryTo('what was to come', deed));
   }
@@ -103,7 +103,7 @@ export class GameServer {
   checkDay() {
     for (const id of this.lines.keys()) tryTo('a new day', () => this.beginDay(id));
   }
-  /** Also for somebody whose day another player changes. */
+  /** Begins the day of one player, also when another player changes something of his. */
   beginDay(id: number) {
     const day = dayStart(this.now());
     if (this.players.get(id)?.day === day) return;
@@ -150,11 +150,11 @@ export class GameServer {
     const player = session ? this.players.bySession(session) : undefined;
     if (!player) return refuse(Code.noSuchPlayer);
     if (version > 1) return refuse(Code.unknownCommand);
-    // A line that broke behind the request has made the client's host ask once more.
+    // The connection broke before the answer arrived, and the client's host has sent the request again.
     const given = player.answers.find((answer) => answer.mark === mark);
     if (!given) this.beginDay(player.id);
     const { reply } = given ?? this.perform(player.id, handlerOf(name), message, mark);
-    // Who asks again, or for everything, has missed something.
+    // A client that asks again, or for everything, has missed something.
     const isCertain = arrives && !given && name !== 'user/info';
     return this.written(name, reply, isCertain ? this.toldTo(player.id) : this.forget(player.id));
   }
@@ -172,7 +172,7 @@ export class GameServer {
     return written(message, readOf(name), this.leavesOut, told) as Message;
   }
 
-  /** Lets a player act: all that it changes is kept, or nothing when it is refused. */
+  /** Runs a handler for a player: all that it changes is kept, or nothing when it refuses. */
   private perform(id: number, handler: Handler, message?: Fields, mark?: string) {
     const before = this.players.get(id) as Player;
     const act = new Act(this, structuredClone(before), message);
@@ -226,7 +226,7 @@ export class GameServer {
       tryTo('coming', () => this.change(player.id, comes));
       gossip(this);
     } else {
-      // Whoever was away while another phone took over hears of it now.
+      // Another phone has logged in meanwhile.
       line.tell({ m: KICKED, n: 0 });
       line.hangUp();
     }
@@ -271,7 +271,7 @@ export class GameServer {
   dropLines() {
     for (const line of this.lines.values()) line.hangUp();
   }
-  /** The player has logged in: whoever is in the game with the same account has to leave it. */
+  /** The player has logged in: another phone that plays with the same account has to leave the game. */
   enter(id: number) {
     this.forget(id);
     this.push(id, KICKED);
@@ -290,7 +290,7 @@ const handlerOf = (name: string): Handler => {
   return refuse(Code.unknownCommand);
 };
 
-/** A refusal becomes its code, and a fault of a handler ends no more than this one request. */
+/** Turns a refusal into its code. An error in a handler ends only this one request. */
 function attempt(what: string, reply: () => ServerReply): ServerReply {
   try {
     return reply();
@@ -301,7 +301,7 @@ function attempt(what: string, reply: () => ServerReply): ServerReply {
   }
 }
 
-/** The same where nobody waits for an answer. */
+/** The same for what has no answer. */
 function tryTo(what: string, work: () => void) {
   attempt(what, () => {
     work();

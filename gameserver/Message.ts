@@ -6,19 +6,19 @@ type FieldOf<Sent, Value> = {
   [Key in keyof Sent]: Extract<Sent[Key], Value> extends never ? never : Key;
 }[keyof Sent];
 
-/** What a client has sent, field by field. What cannot be meant is refused. */
+/** What a client has sent, field by field. A value of a wrong kind is refused. */
 export class Message<Sent extends object> {
   constructor(private readonly fields: Partial<Sent>) {}
 
   has(field: keyof Sent) {
     return this.fields[field] !== undefined && this.fields[field] !== null;
   }
-  /** Also as text. */
+  /** A whole number, also when it comes as text. */
   whole(field: FieldOf<Sent, number | string>, least = 0, most = Number.MAX_SAFE_INTEGER) {
     const value = Number(this.fields[field] ?? 0);
     return Number.isInteger(value) && value >= least && value <= most ? value : refuse(Code.badArgument);
   }
-  /** What stands inside a field, to be read in the same way. */
+  /** The object in a field, to be read in the same way. */
   within<Field extends FieldOf<Sent, object>>(field: Field) {
     const value: unknown = this.fields[field];
     if (!value || typeof value !== 'object') return refuse(Code.badArgument);

@@ -28,7 +28,7 @@ export interface Player {
   refined: Counts;
   pets: Record<number, PetRecord>;
   idle: {
-    /** Since when the hero idles on the stage, 0 between stages. */
+    /** Since when the hero has been on the stage, 0 between stages. */
     gt: number;
     /** Quick battles today. */
     yn: number;
@@ -37,13 +37,12 @@ export interface Player {
   day: number;
   /** What features keep besides; see `part`. */
   parts: Record<string, unknown>;
-  /** How often all this has changed: tells which of two answers is the newer one. */
+  /** How often all this has changed, which tells the newer of two answers. */
   revision: number;
   /** What was answered to the latest requests that changed something, by their marks. */
   answers: { mark: string; reply: ServerReply }[];
 }
 
-/** Something to look forward to. */
 const FIRST_EGG = 3207;
 
 export function newPlayer(id: number, account: string, now: number): Player {
@@ -54,7 +53,7 @@ export function newPlayer(id: number, account: string, now: number): Player {
     account,
     born: now,
     session: null,
-    // Half the stamina that he can hold, since each victory of the first evening brings more.
+    // Half of the highest stamina: each victory of the first evening brings more.
     user: { ...user, id, cd: id, na: '', gd: 200, gm: 100, ca: 1, ht: levelRow(1).maxVit / 2, ms: 0, dd: {}, dt: 0 },
     hero: null,
     items: { [FIRST_EGG]: 1 },
@@ -77,8 +76,8 @@ export const companionsOf = ({ pids }: HeroRecord, { pets }: Pick<Player, 'pets'
 export type Looks = Pick<HeroRecord, 'hid' | 'h' | 'e' | 'm'>;
 
 /**
- * So that the first boss takes some blows, a newcomer's weapons and shirt are worn out. The hair just chosen is seen: the
- * first hat is what the first task brings.
+ * A new hero's weapons and shirt are worn out, so that the first boss takes some blows. There is no hat: it would hide
+ * the hair that was just chosen, and the first task brings one.
  */
 const rag = (slot: number) => pieceId({ origin: Origin.Road, line: 1, colour: 1, slot, grade: 0 });
 const rags = { mei: rag(0), dii: rag(1), hai: 0, dri: rag(4) };

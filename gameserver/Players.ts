@@ -16,8 +16,8 @@ import { newPlayer, type Player } from './Player';
 const FIRST_ID = 10_001;
 
 /**
- * All players, each in a file of its own; without a folder only in memory. Beside it stands what the file held before: who
- * cannot be read any more goes on from there.
+ * All players, each in a file of its own, or without a folder in memory alone. Beside each file lies its last version,
+ * which is used when the file cannot be read.
  */
 export class Players {
   private readonly byId = new Map<number, Player>();
@@ -38,7 +38,7 @@ export class Players {
       this.restore(id, file);
     }
   }
-  /** What is damaged is never written over: somebody may still read something in it. */
+  /** The damaged file is kept, under another name: it may still be repaired. */
   private restore(id: number, file: string) {
     try {
       const player = read(id, `${file}.old`);
@@ -66,7 +66,7 @@ export class Players {
   ofAccount(account: string, now: number) {
     return this.find((player) => player.account === account) ?? newPlayer(this.freeId(), account, now);
   }
-  /** A file can be damaged, or that of a player who has come to another server with this folder. */
+  /** An id is also taken when its file is damaged, or comes from another server that uses this folder. */
   private freeId() {
     let id = FIRST_ID;
     while (this.byId.has(id) || (this.folder && existsSync(join(this.folder, `${id}.json`)))) id++;
@@ -79,7 +79,7 @@ export class Players {
 
   save(player: Player) {
     if (this.folder) {
-      // Somebody may have thrown all of it away.
+      // The folder may have been deleted while the server runs.
       mkdirSync(this.folder, { recursive: true });
       replace(join(this.folder, `${player.id}.json`), JSON.stringify(player));
     }
@@ -87,7 +87,7 @@ export class Players {
   }
 }
 
-/** What no player is without. */
+/** Fields that each player's file must have. */
 const RECORDS = ['user', 'items', 'travelItems', 'refined', 'pets', 'idle', 'parts'] as const;
 
 function read(id: number, file: string) {
@@ -98,7 +98,7 @@ function read(id: number, file: string) {
   return player;
 }
 
-/** As a whole, and on the disk before it takes the old one's place: a crash or a power cut leaves the one or the other. */
+/** Replaces a file as a whole, so that a crash or a power cut leaves either the old or the new one. */
 function replace(file: string, text: string) {
   const draft = openSync(`${file}.new`, 'w');
   try {

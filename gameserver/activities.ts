@@ -52,7 +52,7 @@ export const isOn = (id: number, { player, now }: Pick<Act, 'player' | 'now'>) =
 export const recordsOf = (player: Player, now: number) =>
   activities.flatMap((activity) => recordOf(activity, player, now));
 
-/** The same, for who asks now: his time online is told as well. */
+/** The same for the player who asks now, with his time online. */
 export const activitiesOf = (act: Act) =>
   recordsOf(act.player, act.now).map((record) => {
     if (record.id !== ONLINE_GIFT) return record;
@@ -70,7 +70,7 @@ export function countClaim(act: Act, id: number, slot: number) {
   times[slot]!++;
 }
 
-/** When the player comes for the first time after an activity, he gets by mail what he had reached there and not claimed. */
+/** At the player's first visit after an activity: what he had reached there and not claimed comes by mail. */
 export function sendUnclaimed(act: Act) {
   const { player, now } = act;
   for (const activity of activities) {
@@ -85,7 +85,7 @@ export function sendUnclaimed(act: Act) {
 
 const areEqual = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
-/** Where spending or paying has come to a reward, for the client that hears of it at once. */
+/** The activities in which spending or paying has just reached a reward, for a push to the client. */
 export function slotsReached(before: Player, after: Player, now: number) {
   if (areEqual(ledger.of(before), ledger.of(after))) return [];
   return activities.flatMap((activity) => {

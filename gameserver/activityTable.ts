@@ -26,7 +26,7 @@ import { askedFor } from './worth';
 interface Slot {
   cond: number;
   items: ItemAmount[];
-  /** What else the client has to know of it: what is handed in, or how many minutes it can be had. */
+  /** What is handed in for it, or for how many minutes it can be had. */
   att?: number | ItemAmount;
 }
 
@@ -37,9 +37,9 @@ export interface Activity {
   slots(player: Player, run: Run): readonly Slot[];
   /** How far the player is. A slot is reached with its `cond`; left out when that means something else. */
   reached?(player: Player, run: Run): number;
-  /** Each day all can be claimed anew. */
+  /** All rewards can be claimed again each day. */
   daily?: true;
-  /** How often a slot was used is told, not whether. */
+  /** The client is told how often a slot was used, not whether it was. */
   counts?: true;
   offer?: DailyOffer;
 }
@@ -50,7 +50,7 @@ const always =
   (...slots: readonly Slot[]) =>
   () =>
     slots;
-/** These for so many of another thing as they are worth, and how often. */
+/** An exchange: these for their worth in another thing, and so often. */
 const swap = (times: number, id: number, ...items: readonly Pair[]): Slot => ({
   ...slot(times, ...items),
   att: askedFor(id, ...items),
@@ -76,7 +76,7 @@ const [BLACK_GEM, BLUE_GEM, VIOLET_GEM] = [8101, 8102, 8103];
 const [GOLDEN_CRYSTAL, GOLDEN_ESSENCE] = [3405, 3505];
 /** Festive outfits. */
 const [ASSASSIN, WIZARD] = [2100, 2110];
-/** Each has nine pieces: those of a run follow on those of the last one. */
+/** An outfit has nine pieces. Each run offers the next ones. */
 const piece = (outfit: number, turn: number): Pair => [outfit + 1 + (turn % 9), 1];
 
 // How far the player is
@@ -89,7 +89,7 @@ const daysPaid = (player: Player, run: Run) => entriesSince(player, run.st).filt
 
 const { Sunday, Monday, Tuesday, Wednesday, Thursday, Friday, Saturday } = Weekday;
 
-/** The goals of the first days are behind a newcomer, and their gold: now each day has a gift. */
+/** In the second week, when the goals of the first days have ended, each day has a gift. */
 const SECOND_WEEK: readonly Pair[] = [
   [CallTicket, 10],
   [BLACK_GEM, 1500],
@@ -99,13 +99,10 @@ const SECOND_WEEK: readonly Pair[] = [
   [VIOLET_EGG, 1],
   [KING_EGG, 1],
 ];
-/** And he can exchange more than before. */
+/** In that week more can be exchanged as well. */
 const secondWeek = [swap(1, BADGE, [VIOLET_EGG, 1]), swap(5, Gold, [CallTicket, 10]), swap(1, Gold, [KING_EGG, 1])];
 
-/**
- * All activities, as they lie side by side. On each day of the week one begins, and another one has ended the evening
- * before, without anyone's work.
- */
+/** All activities. On each weekday one of them begins, and another one has ended the evening before. */
 export const activities: readonly Activity[] = [
   // Special offers: what is paid for brings more
   {
@@ -191,7 +188,7 @@ export const activities: readonly Activity[] = [
     ),
   },
 
-  // Welfare: for whoever comes, and for what he has and spends
+  // Welfare: for visits, and for what the player has and spends
   {
     id: ActColId.FreeSpirit,
     daily: true,

@@ -3,7 +3,7 @@ import type { Act } from './Act';
 import { congratulate } from './gossip';
 
 const ANNOUNCEMENT = 2;
-/** What there is to tell of a player: he has a whole land behind him, or has gained something. */
+/** What is told of a player: he has finished a whole land, or has won something. */
 const Template = { land: 2, prize: 3 } as const;
 
 /** Tells all players of what one has done. Do it last: a refusal later on does not take it back. */

@@ -35,7 +35,7 @@ export const firstDays =
     return now < ed ? { st: dayStart(born), ed } : undefined;
   };
 
-/** Whoever comes for the first time while it runs has all of its days, from that one on. */
+/** As `usual`, but a run in which a player first comes begins anew for him on that day, in full length. */
 export const fromFirstDay =
   (usual: Calendar): Calendar =>
   (now, born) => {
@@ -44,7 +44,7 @@ export const fromFirstDay =
     return ed && now < ed ? { st: dayStart(born), ed } : usual(now, born);
   };
 
-/** For a player's second week that alone, and later as it is for all. */
+/** In a player's second week that whole week, otherwise as `usual`. */
 export const secondWeekOr =
   (usual: Calendar): Calendar =>
   (now, born) => {
@@ -52,5 +52,5 @@ export const secondWeekOr =
     return own.st <= now && now < own.ed ? own : usual(now, born);
   };
 
-/** Counts the weeks, for what changes from one to the next. */
+/** The number of a week, for what changes weekly. */
 export const weekOf = (time: number) => Math.round(time / (7 * DAY));

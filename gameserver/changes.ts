@@ -32,7 +32,7 @@ export const everything = (player: Player) => changes(nothing, player);
 export function changes(before: Known, after: Player): SyncBlocks {
   const lostPieces = Object.keys(before.refined).filter((id) => !(id in after.refined));
   const pieces = changedAmounts(before.refined, after.refined).map(({ id, nm }) => ({ id, ep: nm }));
-  // Clients reckon by themselves how strong their heroes are.
+  // Clients calculate the combat power of their heroes themselves.
   const { ft, ...heroFields } = changedFields(before.hero, after.hero);
   const blocks: Required<SyncBlocks> = {
     su: changedFields(before.user, after.user),
@@ -45,7 +45,7 @@ export function changes(before: Known, after: Player): SyncBlocks {
     ...after.idle,
   };
   const told = Object.entries(blocks).filter(([name, block]) => {
-    // What is lost is only read beside what has changed.
+    // The client reads lost pieces only together with changed ones.
     if (name === 'sss' || name === 'ss') return pieces.length + lostPieces.length > 0;
     if (name === 'gt' || name === 'yn') return before.idle[name] !== after.idle[name];
     return Object.keys(block).length > 0;

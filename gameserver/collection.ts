@@ -8,7 +8,7 @@ import { personBy } from './people';
 /** Until when the player's cards can be exchanged. */
 const collection = part('cards', () => ({ month: 0 }));
 
-/** Cards are exchanged month by month; those of the last one are worth nothing, and so are the mails that bring them. */
+/** Cards can be exchanged until the end of the month. Then they are lost, and so are the mails that bring some. */
 export function thisMonth(act: Act) {
   const date = new Date(act.now);
   const next = new Date(date.getFullYear(), date.getMonth() + 1).getTime();
@@ -22,7 +22,7 @@ export function thisMonth(act: Act) {
   return { pt: next, cm: date.getMonth() + 1 };
 }
 
-/** A card of somebody's comes by mail. */
+/** Somebody sends the player a card by mail. */
 export function bringCard(act: Act, from: number, card: number) {
   thisMonth(act);
   const { na } = personBy(act.server, from)!;

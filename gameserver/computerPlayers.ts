@@ -8,7 +8,7 @@ import { skillsByUnlock } from '../src/pets/PetBase';
 import { newHero } from './Player';
 import { strengthOf } from './strength';
 
-/** What people are called here. */
+/** The names of the computer's players. */
 export const names = [
   ...['小满', '阿福', '青禾', '石头', '豆包', '晚风', '麦子', '团子', '阿九', '松果', '南星', '米粒'],
   ...['木木', '云朵', '大山', '铃铛', '栗子', '半夏', '阿布', '小鹿', '老胡', '星野', '糯米', '长安'],
@@ -17,7 +17,7 @@ const FIRST_ID = 1001;
 const FIRST_LEVEL = 2;
 const LAST_OUTFIT = 15;
 
-/** None of them heals: a duel has to end. */
+/** Their skills. None of them heals, or a duel might not end. */
 const BLOWS = [SkillType.Double, SkillType.Poison, SkillType.Stun];
 
 const GROUND_PETS = [1, 22, 5, 17, 29, 34, 33, 3, 4, 2, 36];
@@ -25,7 +25,7 @@ const FLYING_PETS = [81, 102, 101, 97, 113, 124, 118];
 /** The levels from which they have a pet beside them, and another one above. */
 const PET_LEVELS = [4, 12];
 
-/** As far as players of that level bring their pets. */
+/** Pets as players of that level have them. */
 function petsOf(index: number, level: number): PetRecord[] {
   const kinds = [GROUND_PETS, FLYING_PETS].filter((_, type) => level >= PET_LEVELS[type]!);
   return kinds.map((ids) => {
@@ -39,7 +39,7 @@ function petsOf(index: number, level: number): PetRecord[] {
   });
 }
 
-/** The combat power that players bring to a level who use what they find. */
+/** The combat power of players at a level, if they use what they find. */
 const power = curve([
   [2, 2200],
   [6, 7000],
@@ -51,11 +51,11 @@ const power = curve([
   [70, 220_000],
   [90, 600_000],
 ]);
-/** What an attribute point adds to it, and how many of them each level has brought at least. */
+/** The power that an attribute point adds, and the least number of points for each level. */
 const POINT = 13.5;
 const LEAST = 5;
 
-/** Half of them make him strong, and each other attribute gets as much of the rest. */
+/** Half of the points go into strength, the rest is spread evenly. */
 const spend = (points: number) =>
   Object.fromEntries(ATTRIBUTES.map((key) => [key, points / (key === 'sth' ? 2 : 2 * (ATTRIBUTES.length - 1))]));
 
@@ -69,8 +69,8 @@ function skillsAt(level: number) {
 export type WholeHero = OtherUserHero & { ho: HeroRecord };
 
 /**
- * Somebody who has come as far as players of that level do. By the id everybody looks a little different; `taste` is how
- * many outfits he is ahead of the others.
+ * A computer's player at a level, as strong as players are there. Looks follow from the id; `taste` is how many outfits
+ * he is ahead of others.
  */
 export function computerPlayer(uid: number, na: string, level: number, taste = 0): WholeHero {
   const i = uid - FIRST_ID;
@@ -83,7 +83,7 @@ export function computerPlayer(uid: number, na: string, level: number, taste = 0
     ...{ lv: level, ss: skillsAt(level), pets, pids },
   });
   const pointsIn = (hero: HeroRecord) => (power(level) - strengthOf(hero)) / POINT;
-  // Some sets are worth many levels: nobody wears one before his time.
+  // Some outfits are worth many levels: nobody wears one that alone would make him too strong.
   let style = Math.min(LAST_OUTFIT, Math.max(1, 1 + taste + Math.floor((level - FIRST_LEVEL) / 6)));
   while (style > 1 && pointsIn(wearing(style)) < LEAST * level) style--;
   const hero = wearing(style);
@@ -91,7 +91,7 @@ export function computerPlayer(uid: number, na: string, level: number, taste = 0
   return { uid, suid: uid, na, ca: level, ps: [], hd: 1 + (i % 6), hul: '', ho: { ...ho, ft: strengthOf(ho) } };
 }
 
-/** People who are always there: each a few levels above the one before. */
+/** The computer's players whom everybody can meet, each a few levels above the one before. */
 export const computerPlayers: readonly WholeHero[] = names.map((na, i) =>
   computerPlayer(FIRST_ID + i, na, FIRST_LEVEL + 3 * i),
 );

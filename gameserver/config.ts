@@ -20,7 +20,7 @@ const cardPrizes = [
   { id: id!, nm: nm! },
 ]);
 
-/** What the server tells clients of its rules, by the key on the wire. What is not here is as the client assumes. */
+/** The settings that clients are sent, by their keys on the wire. For all others the client's defaults hold. */
 export const config = {
   /** From which level on iPhones invite to the players' group instead of selling gems, and its number. */
   sdm_prams: '15|100010001',
@@ -32,12 +32,12 @@ export const config = {
   /** Stamina that a friend's gift brings, and how much a day all of them can. */
   give_get_max_num: [600, 12_000],
   /**
-   * Rewarded videos. For the sign-in how many times over it comes; for stamina and for gems how many there are a day,
-   * and the minutes between two; for eggs the minutes for which one counts, and those that it takes off.
+   * Rewarded videos, by kind. Sign-in: how many times the reward is given. Stamina and gems: how many a day, and the
+   * minutes between two. Eggs: the minutes in which a video counts, and the minutes that it saves.
    */
   activity_video_param: [[], [2], [], [3, 30], [3, 60], [], [30, 10]],
   activity_exchange_reward: cardPrizes,
-  /** Shares: the minutes between two, how many bring something, and how many a day count for the great gifts. */
+  /** Shares: the minutes between two, how many are rewarded in all, and how many a day count for the great gifts. */
   share_gift: [10, 50, 3],
   share_gift_reward: [
     { id: ItemId.Gem, nm: 10 },
@@ -58,14 +58,14 @@ export const config = {
   arena_store: [9, 30],
   /** Gems for those who dig in the mine: an early end of their shift, and a treat. */
   friend_operate_price: [20, 10],
-  /** The mine tells its goods as they are. */
+  /** What the mine tells of its goods needs no factor. */
   friend_produce_hour: [1],
   /** Tickets for calling one pet, and ten, come second and third. */
   luck_draw: [0, 1, 10],
-  /** Food for pets, with a ticket as a gift, and the gems for both. */
+  /** Food for pets with a ticket as a gift, and the gems for both. */
   luck_draw_item_buy: [ItemId.PetFood, 5, ItemId.CallTicket, 1, 20],
 } as const satisfies Partial<Config>;
 
-/** The same as a client will know it, with what that assumes. */
+/** The settings as a client has them, defaults and all. */
 export const known = new BasicConfig();
 known.sysncContent({ is: config });

@@ -2,7 +2,7 @@ import type { Act } from './Act';
 import type { Player } from './Player';
 import { daily, part } from './part';
 
-/** What players do that somebody may count: tasks, goals, achievements. */
+/** What is counted of all that players do, for tasks, goals and achievements. */
 export type Deed =
   // On the road, and on the map
   | 'boss'
@@ -31,13 +31,13 @@ export type Deed =
   | 'friend'
   | 'invitation'
   | 'cardPrize'
-  // `Act` itself tells of these: stamina paid, and gold given
+  // `Act` itself counts these: stamina paid, and gold given
   | 'stamina'
   | 'gold';
 
 /**
- * What is not counted but reached: the highest adventure title, all titles together, friends at one time, pets of all
- * times, the refining levels of all pieces. What stands in the player's record, such as the levels of pets, is read there.
+ * Heights that are reached, not counted: the highest adventure title, all titles together, friends at one time, pets
+ * ever had, the refining levels of all pieces. Others, as the levels of pets, are read from the player's record.
  */
 export type Height = 'title' | 'titles' | 'friends' | 'pets' | 'refining';
 
@@ -46,13 +46,10 @@ type Counts<Name extends string> = Partial<Record<Name, number>>;
 const counted = part<Counts<Deed>>('deeds', () => ({}));
 const countedToday = daily<Counts<Deed>>('deedsToday', () => ({}));
 const heights = part<Counts<Height>>('heights', () => ({}));
-/** How often it was done to whom. */
+/** How often each was done with each other player. */
 const others = part<Partial<Record<Deed, Record<number, number>>>>('deedsToOthers', () => ({}));
 
-/**
- * A feature tells here that something was done, where it is done, and needs not know who counts it. `other` is the id of
- * the player to whom, or by whom.
- */
+/** Counts a deed, for whatever reads the counts. `other` is the id of the other player who took part. */
 export function did(act: Pick<Act, 'player'>, deed: Deed, times = 1, other?: number) {
   for (const counts of [counted(act), countedToday(act)]) counts[deed] = (counts[deed] ?? 0) + times;
   if (other === undefined) return;
@@ -61,7 +58,7 @@ export function did(act: Pick<Act, 'player'>, deed: Deed, times = 1, other?: num
   met[other] = (met[other] ?? 0) + times;
 }
 
-/** A feature tells here how high something stands now; the highest counts. */
+/** Notes how high something is now; the highest value stays. */
 export function reached(act: Pick<Act, 'player'>, height: Height, level: number) {
   const own = heights(act);
   own[height] = Math.max(own[height] ?? 0, level);
@@ -80,7 +77,7 @@ const timesWith = (player: Player, deed: Deed) => Object.entries(others.of(playe
 /** The ids of all with whom a player has done it. */
 export const metIn = (player: Player, deed: Deed) => timesWith(player, deed).map(([id]) => Number(id));
 
-/** With whom he has done it most often, and how often. */
+/** The player with whom he has done it most often, and how often. */
 export function mostWith(player: Player, deed: Deed) {
   const [most] = timesWith(player, deed).sort(([, a], [, b]) => b - a);
   return most && { id: Number(most[0]), times: most[1] };

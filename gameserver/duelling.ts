@@ -6,9 +6,9 @@ import { part } from './part';
 
 /** What all duels between players have in common: the client fights them, and tells who has won. */
 
-/** They end by themselves after three minutes; some more for the way. */
+/** A duel ends after three minutes; one more is for the network. */
 const LONGEST = 4 * MINUTE;
-/** Nobody is beaten before the first blow. How long it takes to strike, and the way to the fight, differ by phone. */
+/** No duel can be won before its first blow. The time that the rest takes differs by phone. */
 export const SHORTEST = FIRST_ATTACK;
 
 interface Duel {
@@ -21,14 +21,14 @@ interface Duel {
 }
 type Prize = 'pit' | 'rank';
 
-/** The duel that a player fights now, and how many there have been; and what was said at the end of the last one. */
+/** The player's present duel, how many there have been, and the answer to the end of the last one. */
 const duels = part('duels', () => ({
   count: 0,
   open: null as Duel | null,
   ended: undefined as { wid: number; answer: object } | undefined,
 }));
 
-/** Those that others fight at this moment. */
+/** The duels that other players fight now. */
 export function duelsOfOthers(act: Act) {
   const others = [...act.server.players.all()].filter(({ id }) => id !== act.player.id);
   return others.flatMap((player) => {
@@ -37,7 +37,7 @@ export function duelsOfOthers(act: Act) {
   });
 }
 
-/** A duel that is begun once more: its beginner has missed the answer. */
+/** The present duel, if this one is the same: the client has missed the answer, and asks again. */
 export function sameDuel(act: Act, { opponent, rank }: Pick<Duel, 'opponent' | 'rank'>) {
   const { open } = duels(act);
   const isSame = open?.opponent === opponent && open.rank === rank && act.now - open.begun < LONGEST;
@@ -53,8 +53,8 @@ export function beginDuel(act: Act, duel: Omit<Duel, 'wid' | 'begun'>) {
 }
 
 /**
- * Each duel ends once, and for what it was fought. Whoever tells of it again has missed the answer, and hears it once
- * more.
+ * Ends the present duel, if it was fought for this prize. A client that has missed the answer and asks again gets the
+ * same one.
  */
 export function finishDuel<Answer extends object>(
   act: Act<{ wid: number; st: number }>,

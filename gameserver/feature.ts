@@ -4,7 +4,7 @@ import type { SyncBlocks, TaskProgress } from '../src/net/records';
 import type { Act } from './Act';
 import type { Player } from './Player';
 
-/** The sync blocks are made from what has changed, so a handler tells only what else there is. */
+/** A handler returns only its own fields: the sync blocks are made from what it has changed. */
 type Own<Fields> = Fields extends unknown
   ? Omit<Fields, keyof SyncBlocks> &
       Partial<Pick<Fields, keyof Fields & keyof SyncBlocks>> &
@@ -15,8 +15,8 @@ type Handler<Sent extends object, Told> = (
 ) => Own<Told> | (object extends Own<Told> ? undefined : never);
 
 /**
- * Under this a feature says what an act has brought forward, whatever it was: the client hears of it at once. A symbol, so
- * that nobody can ask for it.
+ * The key under which a feature tells what progress a request has made, whichever it was; the client hears of it at
+ * once. A symbol, so that no request can name it.
  */
 export const progress = Symbol('progress');
 export type Progress = (before: Player, after: Player) => readonly TaskProgress[];
@@ -47,7 +47,7 @@ type HandlersOf<Own extends Commands> = {
   readonly [Row in keyof Own]: Handler<SentBy<Own[Row]>, ToldTo<Own[Row]>>;
 };
 
-/** Under this stands what the client reads of each answer. */
+/** The key under which a room's commands list what the client reads of each answer. */
 export const blanks = Symbol('blanks');
 type Blanks = Readonly<Record<string, object>>;
 
@@ -60,7 +60,7 @@ export const answers = <Own extends Commands, Given extends HandlersOf<Own>>(
   [blanks]: blanksOf(commands),
 });
 
-/** By the name of the command. Several rows can ask by one, and read what concerns them. */
+/** By the name of the command. Several rows can share one command, each with other fields of its answer. */
 export function blanksOf(commands: Commands): Blanks {
   const all: Record<string, object> = {};
   for (const { name, shape } of Object.values(commands)) all[name] = { ...all[name], ...shape.blank };

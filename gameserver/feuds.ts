@@ -10,17 +10,17 @@ import { sendMail } from './mails';
 import { daily, part } from './part';
 import { isComputer, personBy } from './people';
 
-/** Who has attacked whom, who may take revenge for it, and on whom the world is set. */
+/** Attacks on a player's castle, revenge for them, and the bounties that players put on each other. */
 
-/** An attack is forgotten after this time; so many revenges are saved up by then. */
+/** An attack can be avenged within this time; up to so many revenges add up. */
 const GRUDGE = 72 * HOUR;
 const MOST_REVENGES = 3;
 
-/** An attacker as a player remembers him: when it was, the revenges left, and the wanted poster if there is one. */
+/** An attacker: the time of the last attack, the revenges left, and the wanted poster if there is one. */
 interface Feud {
   ct: number;
   rgn: number;
-  /** When the poster comes down, 0 without one; and how many have raided him for it. */
+  /** When the poster ends, 0 without one, and how many players have raided him for it. */
   pt: number;
   nm: number;
 }
@@ -28,12 +28,12 @@ const feuds = part<Record<number, Feud>>('feuds', () => ({}));
 
 const hunted = ({ pt, nm }: Pick<Feud, 'pt' | 'nm'>, now: number) => pt > now && nm < BOUNTY.raids;
 
-/** Somebody attacks the castle of the player whose act it is. */
+/** The player's castle is attacked by `id`. */
 export function attackedBy(act: Act, id: number) {
   const attacker = personBy(act.server, id);
   if (!attacker) return;
   const { rgn = 0, pt = 0, nm = 0 } = feuds(act)[id] ?? {};
-  // An old poster has come down: he can be wanted again.
+  // When the old poster has ended, a new one can be put up.
   const poster = hunted({ pt, nm }, act.now) ? { pt, nm } : { pt: 0, nm: 0 };
   feuds(act)[id] = { ...poster, ct: act.now, rgn: Math.min(MOST_REVENGES, rgn + 1) };
   did(act, 'raided', 1, id);
@@ -70,7 +70,7 @@ const described = (server: GameServer, id: number) => {
 
 // Bounties
 
-/** The computer's players have enemies of their own: each day some hang on the wall. */
+/** The posters of the computer's players, drawn anew each day. */
 const wall = daily<{ posters: (Omit<Feud, 'rgn'> & { ouid: number; duid: number })[] | null }>('posters', () => ({
   posters: null,
 }));
@@ -94,12 +94,12 @@ export const near = ({ player }: Act, count: number) =>
     .slice(0, count)
     .map(({ uid }) => uid!);
 
-/** Whom the player has caught already, by who wants him; and until when that poster hangs there. */
+/** The posters for which the player was paid, by who is wanted and who has put it up, and when each ends. */
 const catches = part<Record<string, number>>('catches', () => ({}));
 const isCaught = (act: Act, { ouid, duid }: Pick<BountyEntry, 'ouid' | 'duid'>) =>
   (catches(act)[`${ouid}/${duid}`] ?? 0) > act.now;
 
-/** A poster is paid for once to each hunter. */
+/** Notes that the player was paid for a poster: each pays a player once. */
 export function collectBounty(act: Act, ouid: number, duid: number) {
   const own = catches(act);
   for (const [poster, end] of Object.entries(own)) if (end <= act.now) delete own[poster];
@@ -112,7 +112,7 @@ const entry = (server: GameServer, ouid: number, duid: number, { ct, pt, nm }: O
   ...{ duid, dna: duid ? (personBy(server, duid)?.na ?? '') : '' },
 });
 
-/** Those who have attacked the player, with a poster or without one, and the posters of all others. */
+/** All who have attacked the player, with or without a poster, and the posters of others. */
 export function bounties(act: Act): BountyEntry[] {
   const { server, player, now } = act;
   const own = remembered(act).map(([id, feud]) => entry(server, id, feud.pt ? player.id : 0, feud));
@@ -128,14 +128,14 @@ export function bounties(act: Act): BountyEntry[] {
   return [...own, ...hanging.filter((poster) => !isCaught(act, poster))];
 }
 
-/** Pins up somebody who has attacked the player; gives when the poster comes down. False when there is no reason. */
+/** Puts up a poster for an attacker, and returns when it ends; null when there is one, or no attack. */
 export function pinUp(act: Act, id: number) {
   const feud = feuds(act)[id];
   if (!feud || feud.pt > act.now) return null;
   return Object.assign(feud, { pt: act.now + BOUNTY.hours * HOUR, nm: 0 }).pt;
 }
 
-/** The poster that `duid` has put up, while it is worth something. */
+/** What `duid` has put up for `id`. */
 function posterBy(act: Act, id: number, duid: number) {
   if (isComputer(duid)) return postersOf(act).find((poster) => poster.ouid === id && poster.duid === duid);
   const player = act.server.players.get(duid);
@@ -148,8 +148,7 @@ export const isWanted = (act: Act, id: number, duid: number) => {
 };
 
 /**
- * The player goes after somebody for a poster, which may have come down since he chose it. It changes another player: do it
- * last.
+ * Counts a raid for a poster, which may have ended since the player chose it. It changes another player: do it last.
  */
 export function hunt(act: Act, id: number, duid: number) {
   const count = (poster?: Pick<Feud, 'nm'>) => {
@@ -159,11 +158,11 @@ export function hunt(act: Act, id: number, duid: number) {
   else act.server.change(duid, (other) => count(feuds(other)[id]));
 }
 
-// The computer's players are no lambs
+// Attacks by the computer's players
 
 const calm = part('calm', () => ({ until: 0 }));
 
-/** Whoever of them is raided may strike back soon, though not all day long. */
+/** A computer's player who was raided may attack the player in return, at most once an hour. */
 export function provoke(act: Act, id: number) {
   const { server, player, now } = act;
   if (!isComputer(id) || now < calm(act).until || act.random() < 0.5) return;
@@ -171,7 +170,7 @@ export function provoke(act: Act, id: number) {
   server.after(act.between(1, 4) * MINUTE, () => server.change(player.id, (later) => attackedBy(later, id)));
 }
 
-/** Whoever was away for some time may find that somebody was there. */
+/** After a longer time without an attack, one of them has attacked the player meanwhile. */
 export function visitedMeanwhile(act: Act) {
   if (act.now < calm(act).until) return;
   const isFirst = !calm(act).until;

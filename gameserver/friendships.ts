@@ -11,11 +11,11 @@ type Owner = Pick<Act, 'player'>;
 export const friendships = part('friends', () => ({ ids: [] as number[] }));
 
 export const requests = part('friendRequests', () => ({
-  /** Who would like to be the player's friend. */
+  /** Those who have asked the player. */
   received: [] as number[],
-  /** Whom of the computer's players he has asked; they need a moment. */
+  /** The computer's players whom he has asked, and who have not answered yet. */
   sent: [] as number[],
-  /** Who has ever been his friend. */
+  /** All who were ever his friends. */
   met: [] as number[],
 }));
 
@@ -29,10 +29,10 @@ export const gifts = daily('gifts', () => ({
 }));
 
 export const areFriends = (owner: Owner, id: number) => friendships(owner).ids.includes(id);
-/** For so many more friends. */
+/** Whether the player can have so many more friends. */
 export const hasRoom = (player: Player, more = 1) => friendships.of(player).ids.length + more <= friendLimit(known);
 
-/** One side of a new friendship. Who comes back after a quarrel is no new friend. */
+/** One side of a new friendship. Somebody who was a friend before does not count as a new one. */
 export function befriend(owner: Owner, id: number) {
   const { ids } = friendships(owner);
   const asked = requests(owner);
@@ -46,7 +46,7 @@ export function befriend(owner: Owner, id: number) {
   did(owner, 'friend', 1, id);
 }
 
-/** One side of its end. */
+/** Ends one side of a friendship. */
 export function leave(owner: Owner, id: number) {
   const own = friendships(owner);
   own.ids = own.ids.filter((one) => one !== id);

@@ -2,7 +2,7 @@ import type { ItemAmount } from '../src/core/tables/ItemAmount';
 import { ItemId } from '../src/core/tables/ItemId';
 
 interface GiftCode {
-  /** Of one kind a player can use one code. */
+  /** A player can use one code of each kind. */
   kind: string;
   rw: readonly ItemAmount[];
 }
@@ -16,9 +16,9 @@ const welcome: GiftCode = {
   ],
 };
 
-/** What is printed in letters and posts, in capitals. */
+/** The gift codes, in capitals. */
 export const giftCodes: Readonly<Record<string, GiftCode>> = {
-  // The notice of the first day tells this one.
+  // The welcome notice names this one.
   CHENFENG: welcome,
   MAOXIAN: welcome,
   YINGXIONG: {

@@ -9,18 +9,18 @@ const { horn, rename, avatar, wanted, bullet, sight, stonePrimary, sweepAway } =
 const { foodPrimary, foodMiddle, foodSenior, foodSuper, evolu, life } = ExchangeType;
 
 interface Good extends Pick<BuyItemConf, 'gid' | 'num'> {
-  /** What it costs at first, each day anew. */
+  /** Lower prices for the first ones of each day. */
   cheap?: readonly number[];
   limit?: number;
-  /** Between these levels players run short of it: it then lies in front. */
+  /** Levels at which players run short of it: then it also lies on the first page. */
   lacked?: readonly [from: number, to: number];
-  /** The bundle that it is sold beside, with how many of it and what comes on top. */
+  /** The bundle that contains it so many times, and what else is in there. */
   bundle?: { id: number; times: number; more?: readonly Pair[] };
 }
 
 /**
- * A player earns some hundred gems a day. What he lacks each day costs a fifth of that at first and brings as much as some
- * hours on the road, a treat costs a day or two.
+ * A player earns some hundred gems a day. What he needs daily costs a fifth of that at first, and brings as much as
+ * some hours on the road; rarer things cost a day's or two days' gems.
  */
 const goods: readonly Good[] = [
   { gid: ItemId.Stamina, num: 12_000, cheap: [20, 30, 40, 50], limit: 6, lacked: [1, 100] },
@@ -59,7 +59,7 @@ const goods: readonly Good[] = [
 const Page = { hot: 1, things: 2, both: 3 } as const;
 const HOT = 1;
 
-/** Prices on the way to the full one. */
+/** The lower prices and then the full one. */
 const steps = (price: number, cheap?: readonly number[]) => (cheap ? { priceArr: [...cheap, price] } : {});
 
 /** The shop as a player of that level sees it. */

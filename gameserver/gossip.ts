@@ -5,17 +5,17 @@ import { computerPlayers } from './computerPlayers';
 import type { GameServer } from './GameServer';
 import { answerTo } from './smallTalk';
 
-/** How the computer's players talk to all: a little, so that nobody is alone, and never much. */
+/** Lines of the computer's players in the world's chat: some, so that it is not empty, and never many. */
 
 const LINE = 4;
 
-/** The first one speaks soon after somebody has come. */
+/** The time from a player's coming to the first line. */
 const FIRST = 40 * SECOND;
-/** None of them speaks sooner than this after the one before. */
+/** The least time between a line and an answer. */
 const SILENCE = 15 * SECOND;
-/** One answer for so many lines of players. */
+/** One of so many lines of players is answered. */
 const ANSWERS = 2;
-/** One line of so many flies over the sky. */
+/** One of so many lines flies over the screen. */
 const FLIES = 3;
 
 const GOSSIP = [
@@ -42,22 +42,22 @@ const GOSSIP = [
 const CHEERS = ['恭喜%s！请客请客！', '%s太厉害了，收徒弟吗？我会做饭。', '%s威武！我家鸡都站起来鼓掌了。'];
 
 interface Town {
-  /** Somebody is online, and the next line is under way. */
+  /** Whether the next line is timed, which is so while somebody is online. */
   awake: boolean;
-  /** How often they have spoken, and how many lines of players they have heard. */
+  /** How many lines they have said, and how many of players they have heard. */
   turn: number;
   heard: number;
   spoke: number;
 }
 const towns = new WeakMap<GameServer, Town>();
 function townOf(server: GameServer) {
-  // After a new start they don't begin with the same words.
+  // After a restart they begin with other lines.
   const town = towns.get(server) ?? { awake: false, turn: Math.floor(server.now() / HOUR), heard: 0, spoke: -Infinity };
   towns.set(server, town);
   return town;
 }
 
-/** Each time somebody else. */
+/** Says a line, each time as somebody else. */
 function speak(server: GameServer, cn: string, mtp: number = Mode.world) {
   const town = townOf(server);
   town.turn++;
@@ -82,7 +82,7 @@ export function listen(server: GameServer, line: string) {
 export const congratulate = (server: GameServer, name: string) =>
   answer(server, (turn) => CHEERS[turn % CHEERS.length]!.replace('%s', () => name));
 
-/** For as long as somebody is online there is something to hear now and then. */
+/** Says a line every few minutes while somebody is online. */
 export function gossip(server: GameServer) {
   const town = townOf(server);
   if (town.awake) return;

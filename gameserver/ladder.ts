@@ -9,9 +9,9 @@ import { sendMail } from './mails';
 import type { Player } from './Player';
 import { part } from './part';
 
-/** Who is the best: the ranks of the arena. */
+/** The ranks of the arena. */
 
-/** Who stands lower has no rank. */
+/** The last place; below it there are no ranks. */
 export const LAST_RANK = Arena.at(-1)!.max;
 
 /** A player's rank; 0 before the first win. */
@@ -28,7 +28,7 @@ const KINDS = [
   ...['戴花的', '热心的', '远方的', '想家的', '不怕冷的', '数星星的', '初来的', '带伞的', '赶路的', '爱睡觉的'],
 ];
 
-/** The strongest comes first, and a tenth of the rank makes everywhere the same difference. */
+/** The level of a fighter by his place: it falls by the same number each time the place is ten times lower. */
 const levelOf = (place: number) => Math.round(BEST - ((BEST - WORST) * Math.log(place)) / Math.log(LAST_RANK));
 
 const fighters = new Map<number, WholeHero>();
@@ -46,10 +46,10 @@ function newFighter(uid: number) {
   return computerPlayer(uid, name, levelOf(place), (place % 3) - 1);
 }
 
-/** So many ranks up and down, at least. */
+/** At least so many ranks up and down. */
 const AROUND = 5;
 
-/** Some of about that strength. */
+/** The ids of fighters of about this strength. */
 export function fightersOf(strength: number): readonly number[] {
   let [better, worse] = [1, LAST_RANK];
   while (worse - better > 1) {
@@ -61,7 +61,7 @@ export function fightersOf(strength: number): readonly number[] {
   const first = Math.min(LAST_RANK - 2 * around, Math.max(1, worse - around));
   return Array.from({ length: 2 * around }, (_, index) => FIRST_ID - 1 + first + index);
 }
-/** Who stands on a rank: players where they have fought their way to, and the computer's fighters on those between. */
+/** Who holds a rank. Players have the ranks that they have won, the computer's fighters fill the others. */
 export function holderOf({ players }: GameServer, rank: number) {
   const ranks = [...players.all()].map((player) => ({ id: player.id, rank: rankOf(player) }));
   const holder = ranks.find((each) => each.rank === rank);
@@ -80,10 +80,10 @@ export function freeBelow({ players }: GameServer, rank: number) {
 // What a rank brings
 
 const PLACE_MAIL = 24;
-/** Who stays away longer has the ranks of a week. */
+/** After a longer absence only so many days are paid. */
 const MOST_DAYS = 7;
 
-/** A new day begins for a player: each day that has ended since the last one brings what his rank is worth. */
+/** At the beginning of a player's day: pays for his rank, once for each day since the last visit. */
 export function payRank(act: Act, day: number) {
   const { player } = act;
   const rank = rankOf(player) || (timesOf(player, 'arena') ? LAST_RANK + 1 : 0);

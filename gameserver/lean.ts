@@ -1,7 +1,7 @@
 import { isNeeded, Kept, Kind } from '../src/net/blanks';
 import { syncBlocks } from '../src/net/records';
 
-/** What servers leave out of their answers: all that is empty or zero, or what has not changed since it was told. */
+/** What a server leaves out of its answers: all that is empty or zero, or what has not changed since it was told. */
 export type LeavesOut = 'nothing' | 'empty' | 'known';
 
 type Fields = Readonly<Record<string, unknown>>;
@@ -9,14 +9,14 @@ type Fields = Readonly<Record<string, unknown>>;
 const isRecord = (value: unknown): value is Fields => !!value && typeof value === 'object';
 const isEmpty = (value: unknown) => !value || (typeof value === 'object' && !Object.keys(value).length);
 
-/** The blank of a field, without what says how it is read. */
+/** The plain value of a field's blank. */
 const insideOf = (blank: unknown): unknown => (blank instanceof Kind ? insideOf(blank.blank) : blank);
 
 /** What one player has been told, field by field and record by record. */
 export class Told {
   private readonly values = new Map<Kept<unknown>, Map<string, string>>();
 
-  /** Whether that is the last word on this field; now it is. */
+  /** Whether this value was the last that was told of the field; from now on it is. */
   knows(field: Kept<unknown>, record: string, value: unknown) {
     const told = this.values.get(field) ?? new Map<string, string>();
     const text = JSON.stringify(value);
@@ -26,7 +26,7 @@ export class Told {
   }
 }
 
-/** The same, without what goes without saying; with `told`, without what the player knows. */
+/** The value without its empty fields; with `told`, without the fields that the player knows. */
 function lean(value: unknown, blank: unknown, told?: Told): unknown {
   const inside = insideOf(blank);
   if (Array.isArray(value)) return value.map((entry) => lean(entry, Array.isArray(inside) ? inside[0] : null, told));
@@ -44,11 +44,11 @@ function lean(value: unknown, blank: unknown, told?: Told): unknown {
   );
 }
 
-/** A message as a server writes it that has this habit; `blank` is what the client reads of it. */
+/** A message as a server with this habit writes it; `blank` is what the client reads of it. */
 export function written(message: object, blank: object, leavesOut: LeavesOut, told: Told): object {
   if (leavesOut === 'nothing') return message;
   if (leavesOut === 'empty') return lean(message, { ...syncBlocks, ...blank }) as object;
-  // Sync blocks tell of changes alone, and of everything to a client that has missed some.
+  // Sync blocks are sent whole: they hold only changes, or everything for a client that has missed some.
   const [own, sync] = [true, false].map((isOwn) =>
     Object.fromEntries(Object.entries(message).filter(([key]) => key in blank === isOwn)),
   );

@@ -3,7 +3,7 @@ import type { Act } from './Act';
 import type { Player } from './Player';
 import { part } from './part';
 
-/** What a player has spent of each, or paid, in one day. */
+/** What a player has spent and paid in one day. */
 interface Entry {
   gems: number;
   gold: number;
@@ -19,7 +19,7 @@ const DAYS_KEPT = 40;
 /** By day. */
 export const ledger = part<Record<number, Entry>>('ledger', () => ({}));
 
-/** Activities count by the day what players spend and pay: so each knows what belongs to it, whenever it began. */
+/** Notes what a player spends or pays, day by day, so that each activity can sum up its own days. */
 export function enter(act: Pick<Act, 'player' | 'now'>, spent: Partial<Entry>) {
   const own = ledger(act);
   const today = dayStart(act.now);

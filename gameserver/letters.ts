@@ -4,13 +4,13 @@ import type { GameServer } from './GameServer';
 import { part } from './part';
 
 const LINE = 6;
-/** Of each friend. */
+/** How many lines are kept of each friend. */
 const KEPT = 100;
 
-/** What friends have written lately; a phone that was away, or off for a moment, finds there what it has missed. */
+/** The latest lines of friends, for a phone that was off or away when they came. */
 export const letters = part('letters', () => ({ lines: [] as PrivateLine[] }));
 
-/** Whoever writes a lot pushes out only lines of his own. */
+/** Keeps a line. When a friend has written too many, the oldest of his own goes. */
 export function keepLine(act: Pick<Act, 'player'>, line: PrivateLine) {
   const own = letters(act);
   const isHis = ({ sid }: PrivateLine) => sid === line.sid;
@@ -24,7 +24,7 @@ export function deliver(server: GameServer, line: PrivateLine) {
   for (const end of [line.sid, line.rid]) server.push(end, LINE, line);
 }
 
-/** Who is no friend any more leaves nothing behind. */
+/** Deletes the lines of somebody who is no friend any more. */
 export function forgetLetters(act: Pick<Act, 'player'>, from: number) {
   const own = letters(act);
   own.lines = own.lines.filter(({ sid }) => sid !== from);

@@ -15,7 +15,7 @@ const crossOrigin = {
   'access-control-max-age': '86400',
 };
 
-/** Answers for a file of the client, or says that it is none. */
+/** Answers a request for a file of the client; false when it is for none. */
 type Files = (request: IncomingMessage, response: ServerResponse) => boolean;
 
 /** Null for what is no address. */
@@ -85,7 +85,7 @@ export async function listen(server: GameServer, port: number, files: Files = ()
     socket.on('close', () => line.close());
     socket.on('error', () => line.close());
   });
-  /** A phone that has lost its network says no goodbye. */
+  /** Ends connections that have not answered the last ping: a phone that loses its network does not close its own. */
   const dropSilent = () => {
     for (const socket of sockets.clients) {
       if (alive.delete(socket)) socket.ping();

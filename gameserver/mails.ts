@@ -8,7 +8,7 @@ import { part } from './part';
 const NEW_MAIL = 16;
 /** The kind of a mail with something in it. */
 export const GIFT_MAIL = 2;
-/** So many mails stay with a player. What he has not claimed stays in any case. */
+/** How many mails are kept. Those with something to claim are kept in any case. */
 const KEPT = 100;
 
 /** The newest comes first. */
@@ -30,11 +30,11 @@ export function sendMail(act: Act, letter: Letter) {
   act.server.push(act.player.id, NEW_MAIL, mail);
 }
 
-/** What brings nothing any more stays for as many of the player's days, today's with them. */
+/** Mails without anything to claim are kept for so many days on which the player comes, today included. */
 const READ = 3;
 const visits = part('mailDays', () => ({ days: [] as number[] }));
 
-/** The player's day begins. */
+/** At the beginning of a player's day: deletes old mails. */
 export function clearOld(act: Act, day: number) {
   const own = visits(act);
   own.days = [day, ...own.days].slice(0, READ);
@@ -43,7 +43,7 @@ export function clearOld(act: Act, day: number) {
   box.list = box.list.filter(({ cl, ct }) => ct >= since || cl === Claim.waits);
 }
 
-/** Gives what is the player's in any case: what the bag has no room for comes with a mail. */
+/** Gives rewards that must not be lost: what the bag has no room for comes by mail. */
 export function hand(act: Act, ...items: readonly ItemAmount[]) {
   const fitting = act.giveWhatFits(...items);
   const rw = items.filter((item) => !fitting.includes(item));

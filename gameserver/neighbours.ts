@@ -10,22 +10,22 @@ import { daily, part } from './part';
 import { isComputer, personBy } from './people';
 import { answerTo, says } from './smallTalk';
 
-/** How the computer's players are friends: they say yes, give back, and answer when they are spoken to. */
+/** The computer's players as friends: they accept requests, return presents, and answer lines. */
 
 const FRIEND = 13;
 const PRESENT = 15;
 
-/** How many of them give something unasked on a day. */
+/** The chance that one of them gives a present on a day. */
 const GENEROUS = 0.5;
-/** Who has fewer friends is asked by somebody new each day, once he has looked around. */
+/** A player with fewer friends than `FEW` gets a request each day, from level `SETTLED` on. */
 const FEW = 4;
 const SETTLED = 2;
 
-/** How much each has said to the player. */
+/** How many lines each has said to the player. */
 const spoken = part<Record<number, number>>('neighbours', () => ({}));
 const visits = daily('neighbourVisits', () => ({ done: false, thanked: false, speaker: 0 }));
 
-/** One of them a day speaks unasked: each conversation has to be opened to be read, and five would be noise. */
+/** Only one of them a day speaks unasked: each conversation has to be opened to be read. */
 function speaksToday(act: Act, id: number) {
   const today = visits(act);
   today.speaker ||= id;
@@ -38,10 +38,10 @@ const turnOf = (act: Act, id: number) => {
   return said[id]!;
 };
 
-/** Milliseconds, as people need them. */
+/** Milliseconds before they react, about as long as people take. */
 const pause = (server: GameServer) => (2 + 3 * server.random()) * SECOND;
 
-/** Says something after a moment; who is no friend any more says nothing. */
+/** Does something for the player after a moment, and says the line that it returns, if they are still friends then. */
 export function soon(server: GameServer, player: number, friend: number, deed: (act: Act) => string | undefined) {
   server.after(pause(server), () => {
     let line: string | undefined;
@@ -52,7 +52,7 @@ export function soon(server: GameServer, player: number, friend: number, deed: (
   });
 }
 
-/** Whom the player has asked: each says yes, as long as there is room. */
+/** All whom the player has asked accept, as long as he has room for more friends. */
 export function acceptAll(act: Act) {
   return requests(act).sent.filter((id) => {
     const accepts = hasRoom(act.player);
@@ -61,7 +61,7 @@ export function acceptAll(act: Act) {
   });
 }
 
-/** The player has asked one of them. */
+/** Accepts the player's request after a moment. */
 export function considerRequest({ server, player }: Act) {
   server.after(pause(server), () => {
     let accepted: number[] = [];
@@ -75,7 +75,7 @@ export function considerRequest({ server, player }: Act) {
   });
 }
 
-/** A present brings one back, if there was none today. */
+/** Returns a present, unless this one has given the player one today. */
 export function returnPresent({ server, player }: Act, id: number) {
   soon(server, player.id, id, (act) => {
     const today = gifts(act);
@@ -96,7 +96,9 @@ export const greet = (server: GameServer, player: number, id: number) =>
 export const answer = ({ server, player }: Act, id: number, line: string) =>
   soon(server, player.id, id, (act) => answerTo(line, turnOf(act, id)));
 
-/** Once a day, when the player comes: some have left a present, one a line, one a card, and a stranger asks to be a friend. */
+/**
+ * Once a day, when the player comes: some leave a present, one a line, one a card, and a stranger asks to be a friend.
+ */
 export function visit(act: Act) {
   const today = visits(act);
   if (today.done || act.player.user.ca < SETTLED) return;

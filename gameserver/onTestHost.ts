@@ -11,8 +11,9 @@ import { GameServer, type ServerOptions } from './GameServer';
 import type { LeavesOut } from './lean';
 
 /**
- * Puts a new game server behind a test host, in memory and on the same clock. It says no more than it must, so that no test
- * leans on what other servers leave out: here all that is empty, and in a second run of the rooms' tests what is known.
+ * Puts a new game server behind a test host, in memory and on the same clock. It leaves out of its answers all that is
+ * empty, and in a second run of the rooms' tests all that is known, so that no test relies on fields that other servers
+ * omit.
  */
 export function onTestHost(host: TestHost, options: Partial<ServerOptions> = {}) {
   const server = new GameServer({
@@ -51,7 +52,7 @@ export async function newGame(options: Partial<ServerOptions> = {}) {
   return {
     ...{ host, server, user, id },
     player: () => server.players.get(id)!,
-    /** Time passes until that hour of a day so much later. */
+    /** Lets time pass until this hour of today, or of so many days later. */
     waitFor: (hour: number, days = 0) => server.skip(dayStart(server.now(), days) + hour * HOUR - server.now()),
   };
 }

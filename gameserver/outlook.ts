@@ -24,7 +24,7 @@ import { isDone, mineOf, mineToday } from './pits';
 import { itemRows } from './tables';
 
 /**
- * In how many milliseconds a player could have done so much more of something, or have come to a height. Nothing when that
+ * The milliseconds in which a player could do something so many more times, or reach a height. Undefined when that
  * takes what he does not have: then it depends on how fast he gets it.
  */
 type Outlook = (act: Act, more: number, height: number) => number | undefined;
@@ -38,7 +38,7 @@ export interface Turns {
   round: number;
 }
 
-/** When they have done so that many times, all together. */
+/** The milliseconds until they have brought something so many times in all. */
 function inTurns(all: readonly Turns[], times: number) {
   const next = all.map(({ first }) => first);
   let latest = 0;
@@ -50,11 +50,11 @@ function inTurns(all: readonly Turns[], times: number) {
   return latest;
 }
 
-/** What each day allows only so often. */
+/** The wait for what is allowed only so often a day. */
 const daily = ({ now }: Act, left: number, aDay: number, more: number) =>
   more <= left ? 0 : dayStart(now, Math.ceil((more - left) / aDay)) - now;
 
-/** One boss after the other, as soon as the hero stands before them. */
+/** The wait for the next bosses, each beaten as soon as the hero stands before it. */
 function bosses({ player: { user, idle }, now }: Act, more: number) {
   let at = now;
   for (const [index, row] of Stages.slice(user.lv, user.lv + more).entries()) {
@@ -64,7 +64,7 @@ function bosses({ player: { user, idle }, now }: Act, more: number) {
   return user.lv + more > Stages.length ? never : Math.max(0, at - now);
 }
 
-/** What the road brings by itself, and at once by the quick battles that cost nothing. */
+/** The wait for levels, by the experience of the road and of the free quick battles. */
 function level(act: Act, more: number) {
   const { user, idle } = act.player;
   const missing = Array.from({ length: more }, (_, next) => levelRow(user.ca + next).exp).reduce((a, b) => a + b, 0);
@@ -74,7 +74,7 @@ function level(act: Act, more: number) {
   return rest && (rest / incomeOf(act, ItemId.Experience, HOUR)) * HOUR;
 }
 
-/** All food for the pet that has come furthest. */
+/** Whether all food together would raise the highest pet to this level. */
 function petLevel(act: Act, _: number, height: number) {
   const [pet] = Object.values(act.player.pets).sort((a, b) => b.lv - a.lv);
   return now(!!pet && withAllFood(pet, meansOf(act), Object.values(itemRows)).lv >= height);
@@ -88,7 +88,7 @@ function slotLevel({ player: { hero, items } }: Act, more: number) {
   return now(levelsFor(items[ItemId.StrengtheningStone] ?? 0, levels) >= more);
 }
 
-/** With the drawings that he has, or can buy. */
+/** Whether there are enough recipes to forge, with the drawings that he has or can buy. */
 function forge(act: Act, more: number) {
   const { user, items } = act.player;
   const drawings = new Map(drawingsFor(user.ca).map((row) => [row.gid, row]));
@@ -117,17 +117,17 @@ function castleOre(act: Act, more: number) {
   return now(ore >= more && castlesOf(act).some((castle) => oreFor(castle) && oreFor(castle) <= ore));
 }
 
-/** Nobody sends his pets out more often in a row. */
+/** For more adventures than this the player's pace tells more. */
 const TRIPS = 6;
 
-/** For what a player can set about himself; all else comes by the way. */
+/** The kinds that a player can work on at once. For all others his pace tells. */
 const outlooks: Partial<Record<TaskKind, Outlook>> = {
   [TaskType.Boss]: bosses,
   [TaskType.Level]: level,
   [TaskType.Adventure]: (act, more) => (more <= TRIPS ? inTurns(returnsOf(act), more) : undefined),
   [TaskType.PetLevel]: petLevel,
   [TaskType.PetStar]: petStar,
-  // Strangers think it over.
+  // Players who are asked may take some time to answer.
   [TaskType.AddFriend]: ({ player }, more) => (hasRoom(player, more) ? 3 * MINUTE * more : never),
   [TaskType.Arena]: (act, more) => daily(act, challengesLeft(act), arenaRules(known).challenges, more),
   [TaskType.SlotLevel]: slotLevel,
@@ -138,6 +138,6 @@ const outlooks: Partial<Record<TaskKind, Outlook>> = {
   [TaskType.CastleOre]: castleOre,
 };
 
-/** In how many milliseconds he could have come to this if he went about it now; nothing when only his pace tells. */
+/** The milliseconds in which the player could reach `height` if he began now; undefined when only his pace tells. */
 export const outlook = (act: Act, kind: TaskKind, has: number, height: number) =>
   outlooks[kind]?.(act, height - has, height);

@@ -3,9 +3,9 @@ import type { Player } from './Player';
 
 /** What a feature keeps of each player. */
 export interface Part<T> {
-  /** That of the player whose act it is, to be read and changed. */
+  /** The record of the player who acts, to be read and changed. */
   (act: Pick<Act, 'player'>): T;
-  /** Anybody's, to be read only: a look leaves no trace. */
+  /** Any player's record, to be read only. Reading creates nothing. */
   of(player: Player): Readonly<T>;
 }
 
@@ -20,7 +20,7 @@ export function part<T extends object>(name: string, start: () => T): Part<T> {
   return Object.assign(own, { of: kept });
 }
 
-/** The same, but new every day. */
+/** The same, but it begins anew each day. */
 export function daily<T extends object>(name: string, start: () => T): Part<T> {
   const kept = part(name, () => ({ day: 0, today: start() }));
   const own = (act: Pick<Act, 'player'>) => {

@@ -4,7 +4,7 @@ import { computerPlayers } from './computerPlayers';
 import type { GameServer } from './GameServer';
 import type { Player } from './Player';
 
-/** About how many stages lie behind whoever has reached a level. */
+/** About how many stages a player has finished for each level. */
 const STAGES_A_LEVEL = 2;
 
 export const isComputer = (id: number) => computerPlayers.some(({ uid }) => uid === id);

@@ -32,14 +32,14 @@ type Now = Pick<Act, 'player' | 'now'>;
 const FAST = 2000;
 export const isDone = ({ end }: Shift, { now }: Now) => end <= now + FAST;
 
-/** Who digs and is no pet. */
+/** The ids of the guests who dig. */
 export const guestsOf = (act: Act) => Object.values(mineOf(act).shifts).flatMap(({ id, isPet }) => (isPet ? [] : id));
 
-/** Pets come home when their shift is over, whether or not somebody has fetched the ore. */
+/** The pets that dig now. They are free when their shift is over, even if the ore was not fetched. */
 export const diggingPets = (act: Now) =>
   Object.values(mineOf(act).shifts).flatMap((shift) => (shift.isPet && !isDone(shift, act) ? shift.id : []));
 
-/** The hero's record says which pets are away. */
+/** Writes into the hero's record which pets are in the mine. */
 export function tellPets(act: Act) {
   const { hero } = act.player;
   const pets = diggingPets(act);
@@ -55,7 +55,7 @@ export function freePit(act: Act, pit: number) {
   return isOpen && !shifts[pit] ? pit : refuse(Code.failed);
 }
 
-/** Now and then something else lies in the rock. */
+/** The chance that a shift also brings one of these. */
 const LUCK = 0.3;
 const FINDS = [
   { id: Supply.sight, nm: 3 },

@@ -12,7 +12,7 @@ import { helpingPlaces } from './features/petHelp';
 import { companionsOf, type Player } from './Player';
 import { ownStats } from './strength';
 
-/** What a player has achieved makes his hero stronger, whatever that one wears. */
+/** The stats that a hero has from the player's achievements, whatever he wears. */
 function achieved(player: Player): PowersVector[] {
   const { pets } = player;
   const book = PetsIllustrated.flatMap(({ id, prop }) => (pets[id] ? prop : []));
@@ -25,7 +25,7 @@ function achieved(player: Player): PowersVector[] {
   ];
 }
 
-/** The combat power of a player's hero, by the rules that his phone goes by too; 0 before he has one. */
+/** The combat power of a player's hero, by the same rules as on the client; 0 before he has one. */
 export function powerOf(player: Player) {
   const { hero, refined } = player;
   if (!hero) return 0;

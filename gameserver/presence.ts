@@ -2,7 +2,7 @@ import type { Act } from './Act';
 import type { Player } from './Player';
 import { part } from './part';
 
-/** Since when a player has been online, 0 for who is not, and how long he was before; each day anew. */
+/** Since when the player has been online, 0 when he is not, and how long he was online earlier today. */
 const presence = part('presence', () => ({ day: 0, since: 0, before: 0 }));
 
 function today(act: Act) {
@@ -12,7 +12,7 @@ function today(act: Act) {
   return own;
 }
 
-/** The server begins: whoever was there when it ended has gone since. */
+/** At the server's start nobody is online, whatever the files say. */
 export function findNobody(players: Iterable<Player>) {
   for (const player of players) if (presence.of(player).since) presence({ player }).since = 0;
 }
@@ -26,7 +26,7 @@ export function goes(act: Act) {
   own.since = 0;
 }
 
-/** Who asks before his line is there is coming: his time counts from now on. */
+/** The player's time online. It begins now when he asks before his socket is open. */
 export function timeOnline(act: Act) {
   const own = today(act);
   if (!own.since || !act.server.isOnline(act.player.id)) own.since = act.now;

@@ -4,14 +4,14 @@ import { type TaskKind, TaskType } from '../src/tasks/TaskType';
 import { type Deed, heightOf, timesOf, timesToday } from './deeds';
 import type { Player } from './Player';
 
-/** Several deeds count together. */
+/** A deed, several deeds that count together, or a value to be read. */
 type Count = Deed | readonly Deed[] | ((player: Player) => number);
 
 const highest = (levels: readonly number[]) => Math.max(0, ...levels);
 const pets = ({ pets }: Player) => Object.values(pets);
 const petLevel: Count = (player) => highest(pets(player).map(({ lv }) => lv));
 const petCount = (player: Player) => pets(player).length;
-/** Each tower that falls is an attack; a raid is one even when none does. */
+/** A raid counts as an attack even when no tower falls, and each tower after the first as another one. */
 const attacks: Count = ['raid', 'breach'];
 const friends: Count = (player) => heightOf(player, 'friends');
 
@@ -47,10 +47,10 @@ const feats: Readonly<Record<number, Count>> = {
   [Feat.Raids]: attacks,
   [Feat.ArenaWins]: 'arenaWin',
   [Feat.Chapters]: ({ user }) => user.lv,
-  // More than there are kinds: all that have ever come count
+  // All pets that the player ever had count, copies too
   [Feat.Pets]: (player) => Math.max(petCount(player), heightOf(player, 'pets')),
   [Feat.PetLevel]: petLevel,
-  // Pets begin with one
+  // Pets begin with one star
   [Feat.PetStars]: (player) => highest(pets(player).map(({ star }) => star - 1)),
   [Feat.Forged]: 'forge',
   [Feat.Refining]: (player) => heightOf(player, 'refining'),
@@ -64,10 +64,10 @@ function read(player: Player, count: Count | undefined, times = timesOf) {
   return [count ?? []].flat().reduce((sum, deed) => sum + times(player, deed), 0);
 }
 
-/** How far a player is with a kind of task, of all his days. */
+/** The player's progress in a kind of task since he began. */
 export const taskProgress = (player: Player, kind: number) => read(player, tasks[kind as TaskKind]);
 
-/** How far he is today; what is reached and not counted stands as it does. */
+/** The player's progress today. Heights, which are not counted by day, are as they are. */
 export const progressToday = (player: Player, kind: TaskKind) => read(player, tasks[kind], timesToday);
 
 export const featProgress = (player: Player, tid: number) => read(player, feats[tid]);

@@ -7,11 +7,9 @@ import type { Act } from './Act';
 import { Weekday } from './calendar';
 import type { Player } from './Player';
 
-/*
- * Each day of the week something else lies along the road.
- */
+/** What the hero finds on the road besides, another thing each weekday. */
 
-/** So much of it once in so many hours; `grows` with the chapters of the road. */
+/** So many of an item once in so many hours; with `grows`, multiplied by the chapter of the road. */
 interface Treat {
   id: number;
   nm: number;
@@ -30,7 +28,7 @@ const treats: Readonly<Record<number, (player: Player) => Treat>> = {
   [Weekday.Sunday]: () => ({ id: ItemId.CallTicket, nm: 1, hours: 4 }),
 };
 
-/** What lies there between two times, the later one being today. */
+/** What is found between two times, by the weekday of the later one. */
 export function treatBetween({ player }: Pick<Act, 'player'>, from: number, to: number): ItemAmount {
   const { id, nm, hours, grows } = treats[new Date(to).getDay()]!(player);
   const past = (time: number) => Math.floor(time / (hours * HOUR));

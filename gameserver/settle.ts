@@ -4,7 +4,7 @@ import type { Act } from './Act';
 import { GIFT_MAIL, sendMail } from './mails';
 import { powerOf } from './power';
 
-/** What follows by itself, whatever an act has changed: an outfit of which all pieces are there, and the hero's power. */
+/** What is brought up to date after each request: outfits of which all pieces are there, and the hero's power. */
 export function settle(act: Act) {
   const { player } = act;
   const { hero } = player;

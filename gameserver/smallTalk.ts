@@ -1,4 +1,4 @@
-/** What the computer's players say to a friend, by what he has said: the first row that fits holds. */
+/** The answers of the computer's players to a line: the first row whose pattern fits holds. */
 const ANSWERS: readonly (readonly [about: RegExp, says: readonly string[]])[] = [
   [
     /机器人|电脑|真人|npc|\bai\b|你是谁/i,
@@ -103,7 +103,7 @@ const NEWS = [
 
 const OCCASIONS = { hello: HELLO, thanks: THANKS, news: NEWS };
 
-/** `turn` counts what was said so far, so that nobody says the same thing twice in a row. */
+/** `turn` counts the lines so far, so that no line comes twice in a row. */
 const choose = (lines: readonly string[], turn: number) => lines[turn % lines.length]!;
 
 export const says = (occasion: keyof typeof OCCASIONS, turn: number) => choose(OCCASIONS[occasion], turn);

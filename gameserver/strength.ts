@@ -6,7 +6,7 @@ import type { HeroRecord, PetRecord } from '../src/net/records';
 import { companyOf } from '../src/pets/PetBase';
 import { pieceRows } from './tables';
 
-/** What a hero has by birth, by his attributes, and by what he wears. */
+/** The stats of a hero from his figure, his attributes and his equipment. */
 export function ownStats(hero: HeroRecord, refined: Readonly<Record<number, number>> = {}): PowersVector[] {
   const born = powers.map(({ key }) => Charactars[hero.hid]![key]) as PowersVector;
   const wearing = wearingOf(hero, refined);
@@ -15,8 +15,8 @@ export function ownStats(hero: HeroRecord, refined: Readonly<Record<number, numb
 }
 
 /**
- * How strong a hero is by himself, with the pets that come along. That decides over a duel: what the player has achieved
- * besides helps every hero whom he sees, friend or foe.
+ * The strength of a hero in duels, with the pets beside him. The player's achievements do not count: there they would
+ * help both heroes alike.
  */
 export const strengthOf = (hero: HeroRecord, refined?: Readonly<Record<number, number>>) =>
   weigh(statsOf(ownStats(hero, refined), ((hero.pets ?? []) as PetRecord[]).map(companyOf)));

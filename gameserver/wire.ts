@@ -11,7 +11,7 @@ export interface Asked {
   version: number;
   message: Fields;
   session: string | null;
-  /** The same for a request that comes once more; older clients set none. */
+  /** The request's mark. A repeated request has the same one; older clients send none. */
   mark: string | undefined;
   /** This server as the client reaches it, without a slash at the end. */
   origin: string;

@@ -2,7 +2,7 @@ import { md5 } from 'js-md5';
 import { settings } from '../src/net/settings';
 import type { GameServer } from './GameServer';
 
-/** For tests: a client that speaks the wire by itself, and so can say what the real one never would. */
+/** For tests: a client that writes its requests itself, and so can send what the real one never would. */
 export function wireClient(server: GameServer, device: string) {
   let sn = '';
   let reached = server;

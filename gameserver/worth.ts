@@ -7,9 +7,7 @@ import { Supply } from '../src/raid/rules';
 
 const [BADGE] = Sundry.stageGetIdActivity109.value;
 
-/*
- * What things are worth. Whatever sells or exchanges them goes by it, so nowhere is a thing many times as dear as elsewhere.
- */
+/** What things are worth. Whatever sells or exchanges them takes its prices from here. */
 
 /** In gems, for one of them. */
 const GEMS: Readonly<Record<number, number>> = {
@@ -22,7 +20,7 @@ const GEMS: Readonly<Record<number, number>> = {
   [ItemId.LifeDust]: 1 / 4,
   [ItemId.EvolutionStone]: 1.7,
 
-  // What the smith forges of
+  // Materials for the smith
   8101: 1 / 8,
   8102: 0.2,
   8103: 0.28,
@@ -71,23 +69,23 @@ function gemsOf(id: number) {
 export const worthOf = (...things: readonly ItemAmount[]) =>
   things.reduce((sum, { id, nm }) => sum + nm * gemsOf(id), 0);
 
-/** So many of a thing are worth that much. */
+/** How many of a thing are worth so many gems. */
 export const amountFor = (id: number, gems: number) => Math.max(1, Number((gems / gemsOf(id)).toPrecision(2)));
 
-/** A price as one likes to read it. */
+/** Rounds a price to tens. */
 const tens = (price: number) => Math.max(10, 10 * Math.round(price / 10));
 
-/** `share`: of what they are worth. */
+/** The price in gems; `share` is the part of their worth that is asked. */
 export const gemsFor = (things: readonly ItemAmount[], share = 1) => tens(worthOf(...things) * share);
 
-/** Whoever fights for his points gets more for them than for money. */
+/** How many arena points are asked for what is worth one gem. */
 const POINTS_PER_GEM = 4;
 export const pointsFor = (...things: readonly ItemAmount[]) => tens(worthOf(...things) * POINTS_PER_GEM);
 
-/** An exchange is an occasion. */
+/** An exchange asks for less than the things are worth. */
 const CHEAPER = 0.8;
 
-/** So much of another thing is asked for these in an exchange. */
+/** How much of another thing an exchange asks for these. */
 export function askedFor(id: number, ...things: readonly Pair[]): ItemAmount {
   const count = (worthOf(...amounts(...things)) * CHEAPER) / gemsOf(id);
   return { id, nm: Math.ceil(Number(count.toPrecision(2))) };

@@ -26,7 +26,7 @@ export const account = feature({
     player.session = null;
   },
   conf_list: () => ({ is: config }),
-  /** A client that has missed something catches up. */
+  /** A client that has missed something asks for all of the player's data. */
   'user/info': ({ player }) => everything(player),
 
   hero_choice(act) {
@@ -43,7 +43,7 @@ export const account = feature({
     const { user, hero } = act.player;
     if (!hero) return refuse(Code.failed);
     const chosen = act.has('na') ? { na: newName(act) } : looks(act);
-    // Who asks once more because the answer was lost pays nothing.
+    // A request that is repeated because its answer was lost costs nothing.
     if (isDeepStrictEqual({ ...hero, ...chosen }, hero)) return;
     if ('na' in chosen) {
       act.pay({ id: ItemId.RenameCard, nm: 1 });
@@ -83,7 +83,7 @@ function newName(act: Act<{ na: string }>) {
   return name;
 }
 
-/** By device with the build's password, or with a platform's account; there is no platform here that knows its token. */
+/** Either a device with the build's password, or a platform's account, whose token cannot be checked here. */
 function accountOf({ version, message }: Asked) {
   const { d, w, t, u, k } = message;
   if (version === 2) return t && u && k ? `platform:${t}:${u}` : refuse(Code.badArgument);
@@ -91,12 +91,12 @@ function accountOf({ version, message }: Asked) {
   return typeof d === 'string' && d ? `device:${d}` : refuse(Code.badArgument);
 }
 
-/** Somebody new has come by another player's link. */
+/** A new player has come by another player's link. */
 function thankInviter(server: GameServer, inviter: number, newcomer: number) {
   if (server.players.get(inviter)) server.change(inviter, (act) => did(act, 'invitation', 1, newcomer));
 }
 
-/** The guide's next chapter is about equipment: it has found some on the way, once. */
+/** From this step of the guide on the player has the equipment that its next chapter is about. It is given once. */
 export const EQUIPMENT_CHAPTER = 6010;
 const finds = part('firstFind', () => ({ given: false }));
 function giveFirstFind(act: Act) {
@@ -105,7 +105,7 @@ function giveFirstFind(act: Act) {
   own.given = true;
 }
 
-/** The guide has led the player through all that it shows. */
+/** The fields of a player for whom the guide has ended. */
 const LED = { sp: 9999, sp2: '{"1":1,"2":1,"3":1,"4":1,"5":1}' };
 
 const user_login = (server: GameServer, asked: Asked): Told<'user_login'> => {
@@ -113,7 +113,7 @@ const user_login = (server: GameServer, asked: Asked): Told<'user_login'> => {
   const player = structuredClone(players.ofAccount(accountOf(asked), server.now()));
   const isNew = !players.get(player.id);
   if (isNew) thankInviter(server, Number(asked.message.iid), player.id);
-  // Whoever set out before there was a guide has found his way.
+  // A player who already had stages behind him when the guide was added needs none.
   if (isNew ? !server.leadsNewcomers : !player.user.pa && player.user.lv) Object.assign(player.user, LED);
   const sn = randomBytes(16).toString('hex');
   player.session = sn;

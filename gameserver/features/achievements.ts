@@ -23,9 +23,9 @@ const recordOf = (act: Act, tid: number): AchievementRecord => ({
   sc: featProgress(act.player, tid),
 });
 
-/** The numbers of the player's life, from the second on: they are told as they were counted. */
+/** The statistics of the player's life that are counts, by their numbers on the wire. */
 const COUNTED: Readonly<Record<number, Deed>> = { 3: 'raid', 4: 'raided', 5: 'revenge', 6: 'wanted', 9: 'adventure' };
-/** And with whom the player has most to do. */
+/** The statistics that name another player: the one whom he raided most, and the one who raided him most. */
 const RIVALS: Readonly<Record<number, Deed>> = { 7: 'raid', 8: 'raided' };
 
 function life({ player, server }: Act): GameStatistic[] {
@@ -39,7 +39,7 @@ function life({ player, server }: Act): GameStatistic[] {
   return [{ ftp: 1, sc: player.born }, ...counted, ...rivals];
 }
 
-/** What has come closer to a next tier. */
+/** The achievements that have made progress. */
 const news = (before: Player, after: Player) =>
   Achieve.flatMap(({ id }) => {
     const sc = featProgress(after, id);

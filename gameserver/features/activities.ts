@@ -15,7 +15,7 @@ import { cardEnd } from './payments';
 const AHEAD = 2000;
 
 const LONGEST_CODE = 40;
-/** The client has its own words for these. */
+/** Result codes for which the client has texts of their own. */
 const CodeRefusal = { used: 38, unknown: 39, kindUsed: 40, letters: 45 } as const;
 
 const used = part('giftCodes', () => ({ codes: [] as string[] }));
@@ -28,7 +28,7 @@ function meansOf(act: Act, id: number): Means {
   };
 }
 
-/** It comes encoded once more than the address alone asks for. */
+/** The client encodes the code twice. */
 function decode(text: string) {
   try {
     return decodeURIComponent(text).trim().toUpperCase();

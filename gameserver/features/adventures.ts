@@ -46,7 +46,7 @@ const CLAIM = 1;
 const CHANGE = 2;
 /** The forced tutorial is over. */
 const LED_TO_THE_END = 9999;
-/** Players of so many levels go on adventures of the next one. */
+/** After so many levels of the player the adventures are one level higher. */
 const LEVELS = 5;
 
 const own = part('adventures', () => ({
@@ -62,7 +62,7 @@ const changes = daily('adventureChanges', () => ({ used: 0 }));
 const petsFor = ({ player }: Act, companion: Companion) =>
   Object.values(player.pets).filter(({ id }) => dataBy(id)?.tp === petTypeOf(companion));
 
-/** Whether the player has anybody to send now: who goes along with the hero stays with him. */
+/** Whether the player has enough free pets and friends for the task. Pets beside the hero are not free. */
 const canStaff = (act: Act, { conds }: TaskRow) => {
   const busy = busyPets(act);
   const free = (kind: Companion) => petsFor(act, kind).filter(({ id }) => !busy.includes(id));
@@ -82,7 +82,7 @@ function drawTask(act: Act, fid: number): AdventureRecord {
   };
 }
 
-/** All that are open to the player, as they are by now. */
+/** All fields that are open to the player, in their present state. */
 function fieldsOf(act: Act) {
   const { fields } = own(act);
   for (const { id, lv } of AdventureField) if (act.player.user.ca >= lv) fields[id] ??= drawTask(act, id);
@@ -90,7 +90,7 @@ function fieldsOf(act: Act) {
   return Object.values(fields);
 }
 
-/** In how many milliseconds each field brings something, if somebody is always sent there. */
+/** The milliseconds until each field's next result, and between two of them if somebody is always sent there. */
 export const returnsOf = (act: Act) =>
   fieldsOf(act).map(({ st, ft, aid }) => {
     const round = taskBy(aid)!.time * MINUTE;
@@ -109,7 +109,7 @@ const companionsOf = (gs: readonly DispatchSlot[] = [], ...kinds: Companion[]) =
 const friendsAway = (act: Act) =>
   fieldsOf(act).flatMap(({ st, gs }) => (st === 1 ? companionsOf(gs, Companion.Friend) : []));
 
-/** What the client says of them is worth nothing but their ids: how strong each is, is known here. */
+/** A companion, by the kind and the id that the client has sent. His strength is calculated here. */
 function companion(act: Act, sent: Message<DispatchSlot>): DispatchSlot {
   const [tp, id] = [sent.whole('tp', 0, 3) as Companion, sent.whole('id', 1)];
   if (tp === Companion.Item) {
@@ -125,7 +125,7 @@ function companion(act: Act, sent: Message<DispatchSlot>): DispatchSlot {
   return { tp, id, ft: powerByPet(pet) };
 }
 
-/** Just who the task asks for, nobody twice, and one thing at most. */
+/** Exactly the companions that the task asks for, nobody twice, and one item at most. */
 function party(act: Act<{ gs: readonly DispatchSlot[] }>, task: TaskRow) {
   const gs = act.entries('gs').map((sent) => companion(act, sent));
   const kinds = gs.map(({ tp }) => tp).filter((tp) => tp !== Companion.Item);
@@ -152,7 +152,7 @@ function outcome(act: Act, { aid, gd, gs, gid, succ }: AdventureRecord) {
   };
 }
 
-/** What lies by the way of those who succeed: equipment, a card of the collection, a lottery ticket. */
+/** What a successful adventure may bring besides: equipment, a card of the collection, a lottery ticket. */
 function finds(act: Act, { itemsRandom }: TaskRow): ItemAmount[] {
   const [none, ...cards] = Sundry.advDrop.value;
   const more = castleBonus(castlesOf(act), CastleBuffType.Debris) / cards.length;
@@ -193,7 +193,7 @@ function claim(act: Act<{ id: number }>) {
   return { is: next, nm: changes(act).used, ts, gs, succ };
 }
 
-/** Another task in place of one that nobody has been sent for. */
+/** Draws another task in place of one that has not begun. */
 function change(act: Act<{ id: number }>) {
   const { fid, aid } = fieldOf(act, 0);
   const today = changes(act);
@@ -222,7 +222,7 @@ export const adventures = feature({
     return { ...field };
   },
 
-  /** By itself, or at once for gems. A client whose clock is a little ahead hears of no harm. */
+  /** Ends an adventure early for gems. One whose time is over needs nothing: the client's clock may be ahead. */
   adv_finish(act) {
     const field = fieldOf(act, 1, 2);
     if (field.st === 2) return;

@@ -19,10 +19,10 @@ const Refused = { fights: 63, movedUp: 64, ownRank: 65 } as const;
 const rules = arenaRules(known);
 const OPPONENTS = 3;
 const BOARD = 100;
-/** They stand above the player by no more than this share of his rank. */
+/** Opponents rank above the player by at most this share of his rank. */
 const REACH = 0.25;
 
-/** Whom the player was shown, by their ranks, and his own rank then. */
+/** The opponents that the player was shown, and his own rank then. */
 const shown = part('arenaOpponents', () => ({ rank: 0, ranks: [] as { rank: number; id: number }[] }));
 const today = daily('arenaToday', () => ({ fights: 0, purchases: 0, redraws: 0 }));
 
@@ -34,7 +34,7 @@ const personAt = (act: Act, rank: number): WholeHero & { ra: number } => {
   return { ...(fighterBy(id) ?? other(act, id)), ra: rank };
 };
 
-/** Before his first win a player meets the weakest of so many: anybody beats them, wherever strong ones have just begun. */
+/** Before the first win each opponent is the weakest of so many, so that any player can win. */
 const FIRST_DRAWS = 10;
 
 function weakest(act: Act, ranks: readonly number[]) {
@@ -42,7 +42,9 @@ function weakest(act: Act, ranks: readonly number[]) {
   return ranks.reduce((best, rank) => (strengths.get(rank)! < strengths.get(best)! ? rank : best));
 }
 
-/** One near to the player, one further up, one still further; the best have nobody above them, and meet who follows. */
+/**
+ * One opponent near to the player's rank, one higher, one higher still. The first three have each other and the fourth.
+ */
 function drawRanks(act: Act) {
   const own = standing(act).rank || LAST_RANK + 1;
   if (own <= OPPONENTS) return [1, 2, 3, 4].filter((rank) => rank !== own).slice(0, OPPONENTS);
@@ -54,7 +56,7 @@ function drawRanks(act: Act) {
   });
 }
 
-/** The same ones stay until the player wants others, or somebody has moved. */
+/** The opponents stay the same until the player asks for others, or a rank has changed. */
 function opponents(act: Act, anew: boolean) {
   const own = shown(act);
   const { rank } = standing(act);
@@ -67,7 +69,7 @@ function opponents(act: Act, anew: boolean) {
 }
 const isThere = (act: Act, { rank, id }: { rank: number; id: number }) => holderOf(act.server, rank) === id;
 
-/** Whoever beats a better one takes that one's rank, if it is still that one's. */
+/** A player who has beaten a better one takes that rank, if it has not changed meanwhile. */
 function swapRanks(act: Act, opponent: number, rank: number) {
   const own = standing(act);
   const left = own.rank || freeBelow(act.server, rank);
@@ -89,7 +91,7 @@ export const arena = feature({
     const left = () => rules.redraws - used.redraws;
     if (way) {
       const price = redrawPrice(left(), known);
-      // A free one may have become a paid one on another phone.
+      // The player may have used up the free redraws on another phone.
       if (left() < 1 || (price && way === 1)) refuse(Code.failed);
       if (price) act.pay({ id: ItemId.Gem, nm: price });
       used.redraws++;

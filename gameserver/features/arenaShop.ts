@@ -19,12 +19,12 @@ interface Ware extends Omit<ArenaOffer, 'd'> {
 type Row = readonly [gid: number, nm: number, times: number, from?: number, always?: true];
 
 const rows: readonly Row[] = [
-  // What the smith forges of
+  // Materials for the smith
   [8101, 100, 10, 1, true],
   [8102, 100, 12, 50, true],
   [8103, 100, 14, 80, true],
   [8104, 100, 12, 95, true],
-  // What only the arena has enough of
+  // What is hard to get elsewhere
   [ItemId.TalentPoint, 1, 1, 1, true],
   [ItemId.EvolutionStone, 10, 5, 1, true],
   [ItemId.AttributePoint, 5, 2],
@@ -44,7 +44,7 @@ const wares: readonly Ware[] = rows.map(([gid, nm, c, from = 1, always], index) 
 
 const GOODS = known.contentBy(known.getData().arena_store)![0]!;
 
-/** What is on offer until then, which of it is praised, and how often the player has bought it. */
+/** The goods on offer until `until`, the one that is recommended, and how often the player has bought each. */
 const store = part('arenaStore', () => ({
   until: 0,
   goods: [] as number[],

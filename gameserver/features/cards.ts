@@ -12,7 +12,7 @@ import { soon, thanks } from '../neighbours';
 import { daily } from '../part';
 import { isComputer } from '../people';
 
-/** The computer's players have one card a day to give back. */
+/** The computer's players together give one card a day in return. */
 const returned = daily('cardsReturned', () => ({ done: false }));
 
 function give(act: Act, friend: number, card: number) {

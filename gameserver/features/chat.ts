@@ -7,7 +7,7 @@ import { listen } from '../gossip';
 
 /** The world's chat. */
 export const chat = feature({
-  /** A line to all: plain ones from a certain level on, the louder ways for trumpets. */
+  /** A line to all. Plain ones need a certain level, the two louder kinds cost trumpets. */
   3(act) {
     const { server, player } = act;
     const { na: snm, lv, vp: vip, hul, hd, ca } = player.user;

@@ -31,7 +31,7 @@ export const dungeons = feature({
       act.give(...stage.items);
       return { nm: ++counts[tp - 1]! };
     }
-    // Who tells of the same win again has missed the answer, and is not paid again.
+    // A client that reports the same win again has missed the answer, and gets no second reward.
     if (sid === passed) return { su: { dd: user.dd } };
     if (state !== 'next') refuse(Code.failed);
     user.dd = { ...user.dd, [tp]: sid };

@@ -67,7 +67,7 @@ function apply(act: Act, id: number) {
 /** Friends, and the stamina that they give each other. */
 export const friends = feature({
   friend_info(act) {
-    // Some may have been asked just before the server went down.
+    // The server may have stopped before the computer's players could answer.
     acceptAll(act);
     visit(act);
     return { is: friendsOf(act), gh: received(act) };
@@ -76,7 +76,7 @@ export const friends = feature({
     visit(act);
     return { is: requests(act).received.flatMap((id) => personBy(act.server, id) ?? []) };
   },
-  /** People whom the player does not know yet, others each time. */
+  /** People whom the player does not know yet, chosen by chance. */
   friend_recommend_info(act) {
     const { sent, received } = requests(act);
     const acquainted = [act.player.id, ...friendships(act).ids, ...sent, ...received];
@@ -133,7 +133,7 @@ export const friends = feature({
     }
     return { uids };
   },
-  /** As many as the day still has room for. */
+  /** Takes as many gifts as the daily limit allows. */
   give_get(act) {
     const today = gifts(act);
     const { gift, most } = giftRules(known);
@@ -147,6 +147,6 @@ export const friends = feature({
     return { uids, gh: received(act) };
   },
 
-  /** Who has come because the player has asked him into the game. */
+  /** How many new players have come by the player's invitation. */
   'friend/invite/reward/info': ({ player }) => ({ rw: 0, nm: timesOf(player, 'invitation') }),
 });

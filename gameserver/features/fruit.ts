@@ -22,7 +22,7 @@ import { save } from './piggyBank';
 
 const machine = part('fruit', () => ({ tn: 0 }));
 
-/** Something of a box comes by chance. */
+/** A box holds one of these, by chance. */
 const TREATS = [
   { id: ItemId.Gem, nm: 20 },
   { id: ItemId.QuickBattleTicket, nm: 1 },
@@ -30,7 +30,7 @@ const TREATS = [
   { id: 3400, nm: 20 },
 ];
 
-/** And gold, as much as the road brings in within this time. */
+/** It also holds as much gold as the road earns in this time. */
 const GOLD_TIME = 2 * HOUR;
 
 /** The fruit machine. */

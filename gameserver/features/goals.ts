@@ -8,7 +8,7 @@ import type { Player } from '../Player';
 import { daily, part } from '../part';
 import { progressToday, taskProgress } from '../progress';
 
-/** The goals whose rewards the player has: today's, and those of all stages. */
+/** The goals whose rewards were claimed: today's, and those of all stages. */
 const dailyClaims = daily('dailyTasks', () => ({ claimed: [] as number[] }));
 const noviceClaims = part('noviceGoals', () => ({ claimed: [] as number[] }));
 

@@ -18,7 +18,7 @@ import { feature } from '../feature';
 const heroOf = (act: Act): HeroRecord => act.player.hero ?? refuse(Code.noSuchPlayer);
 const kindOf = (act: Act<{ tp: number }>) => act.whole('tp', 1, 2) as LearntKind;
 
-/** What heroes make of the points that they earn. */
+/** How the hero's points are spent. */
 export const growth = feature({
   hero_assign_prop(act) {
     const hero = heroOf(act);
@@ -46,7 +46,7 @@ export const growth = feature({
     act.pay({ id: ItemId.Gem, nm: resetPrice(kind, known) });
   },
 
-  /** Shows the hat or the hair. */
+  /** Whether the hero shows the hat or the hair. */
   hero_fashion(act) {
     heroOf(act).has = act.whole('hs', 0, 1) as 0 | 1;
   },

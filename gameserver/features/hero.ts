@@ -15,7 +15,7 @@ export const accompanied = (hero: HeroRecord, player: Pick<Player, 'pets'>): Her
   pets: companionsOf(hero, player),
 });
 
-/** Nobody, before the hero has been made. */
+/** Null before the player has made a hero. */
 const asOther = (player: Player): WholeHero | null => {
   const { id, user, hero } = player;
   const { na, ca, ps, hd, hul } = user;
@@ -47,6 +47,6 @@ export const hero = feature({
     return { r: visitors.map(({ ho }) => ho) };
   },
   get_base_and_hero: (act) => other(act, act.whole('i')),
-  /** The hero's combat power, as the client reckons it. Nobody has to believe that: see `../power.ts`. */
+  /** The client tells the combat power that it has calculated. The server uses its own: see `../power.ts`. */
   up_hero_fight: () => undefined,
 });

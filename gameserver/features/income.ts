@@ -19,7 +19,7 @@ import { itemRow } from '../tables';
 
 /** The idle stage pays its rates once in this time. */
 const PORTION = Sundry.stageGetParam.value[0] * 1000;
-/** Who is away finds something at most once in this time; who looks on may do so with every portion. */
+/** An absent player has one chance to find something in this time; a present one has a chance with every portion. */
 const UNSEEN = 10 * MINUTE;
 
 const LUCK = 0.25;
@@ -27,10 +27,10 @@ const LUCK = 0.25;
 const ONLINE = 0;
 const QUICK = 2;
 
-/** What comes by itself fills so much of the player's stamina, and leaves room for a meal: without it gifts are refused. */
+/** Income fills the player's stamina only up to this share, since gifts of stamina are refused when it is full. */
 const IDLE_SHARE = 0.8;
 
-/** Up to when the player's income has been paid. */
+/** The time up to which the player's income was paid. */
 const income = part('income', () => ({ paid: 0 }));
 
 /** The levels of raised map castles. */
@@ -39,13 +39,13 @@ export const raised = part<Record<number, number>>('castles', () => ({}));
 /** The map castles that the player has passed. */
 export const castlesOf = (act: Pick<Act, 'player'>) => castlesUpTo(act.player.user.lv, raised.of(act.player));
 
-/** What the hero's stage brings of something within a time, without any bonus. */
+/** How much of an item the hero's stage earns in a time, without any bonus. */
 export function incomeOf({ player: { user, idle } }: Pick<Act, 'player'>, item: number, time: number) {
   const row = payingStage({ lv: user.lv, gt: idle.gt });
   return Math.floor(time / PORTION) * amountOf(row?.proItems ?? [], item);
 }
 
-/** What comes in on the road within a time. */
+/** Gives all that the road earns in a time. */
 function earn(act: Act, time: number, seen: boolean): ItemAmount[] {
   const { user, idle } = act.player;
   const row = payingStage({ lv: user.lv, gt: idle.gt });
@@ -69,14 +69,14 @@ function earn(act: Act, time: number, seen: boolean): ItemAmount[] {
   return act.giveWhatFits(...[...rates, ...besides].filter(({ nm }) => nm > 0), ...found);
 }
 
-/** One at each full hour that is paid now, while they can be exchanged. */
+/** One badge for each full hour in the time that is paid, while the exchange for badges runs. */
 function badges(act: Act, time: number): ItemAmount[] {
   if (!isOn(ActColId.NewServiceExchang, act)) return [];
   const nm = Math.floor((act.now - (time % PORTION)) / HOUR) - Math.floor((act.now - time) / HOUR);
   return Sundry.stageGetIdActivity109.value.map((id) => ({ id, nm }));
 }
 
-/** What lies along the road, the best first. */
+/** What the hero finds on the road, the best first. */
 function findAll(act: Act, row: StageRow, tries: number, chance: number): ItemAmount[] {
   const found = new Map<number, number>();
   for (let i = 0; i < tries; i++) {
@@ -89,7 +89,7 @@ function findAll(act: Act, row: StageRow, tries: number, chance: number): ItemAm
   return [...found].map(([id, nm]) => ({ id, nm })).sort((one, other) => quality(other) - quality(one));
 }
 
-/** Equipment can be better than it looked at first, in its colour and by a grade. */
+/** Raises the colour and the grade of found equipment by chance. */
 function polish(act: Act, id: number) {
   const piece = pieceOf(id);
   if (!piece) return id;
@@ -99,8 +99,8 @@ function polish(act: Act, id: number) {
 }
 
 /**
- * Every second is paid once: what is less than a portion stays for the next time. Who looks on asks often, so a long time
- * counts as an absence.
+ * Pays the income since the last time. The rest below a whole portion is paid next time. A present player asks often,
+ * so a long time counts as an absence in any case.
  */
 export function collect(act: Act, seen = true) {
   const own = income(act);
@@ -121,7 +121,7 @@ function quickBattle(act: Act) {
   return { gs: earn(act, QUICK_BATTLE, false), away: QUICK_BATTLE };
 }
 
-/** What the idle stage brings in: while the player looks on, while the player is away, and in a quick battle. */
+/** The income of the road: of a present player, of an absence, and of a quick battle. */
 export const idleIncome = feature({
   stage_pro_get(act) {
     const kind = act.whole('tp', ONLINE, QUICK);

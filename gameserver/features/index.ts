@@ -116,11 +116,11 @@ const read: Readonly<Record<string, object>> = Object.assign(
 /** What the client reads of an answer. */
 export const readOf = (name: string) => read[name] ?? {};
 
-/** As the server finds it by a name from outside. */
+/** A handler as the server calls it, by the name in a request. */
 export type Handler = (act: Act) => object | undefined;
 export const handlers: Readonly<Record<string, Handler>> = together(features);
 
-/** Two that are called alike would answer for each other. */
+/** Puts all handlers together, and fails when two have the same name. */
 export function together(all: readonly object[]): Record<string, Handler> {
   const names = all.flatMap((each) => Object.keys(each));
   const twice = names.filter((name, index) => names.indexOf(name) !== index);
@@ -129,10 +129,10 @@ export function together(all: readonly object[]): Record<string, Handler> {
 }
 
 const reporters = features.flatMap((each) => (progress in each ? [each[progress] as Progress] : []));
-/** What an act has brought forward, as the features say. */
+/** The progress that a request has made, as the features tell it. */
 export const progressBy = (before: Player, after: Player) => reporters.flatMap((report) => report(before, after));
 
-/** What needs no session. */
+/** Answers a request that needs no session. */
 export type Opening = (server: GameServer, asked: Asked) => object;
 export const openings: Readonly<Record<string, Opening>> = Object.assign(
   Object.create(null),

@@ -22,12 +22,12 @@ const LAST_PIT_PRICE = known.contentBy(settings.unlock_slave_pos)![1]!;
 
 // Opponents
 
-/** As shares of the player's own strength: one of them is beaten by anybody, one is his equal, and one is stronger. */
+/** The opponents' strengths as shares of the player's: one is easy to beat, one about equal, one stronger. */
 const STRENGTHS = [0.65, 0.9, 1.1];
-/** So far from it others may be. */
+/** How far an opponent's share may differ from these. */
 const ABOUT = 0.08;
 
-/** Others than those who were shown, and than those who dig here already; the weakest comes first. */
+/** Draws opponents, the weakest first: neither those shown before nor guests who dig here already. */
 function drawOpponents(act: Act) {
   const { server, player } = act;
   const today = mineToday(act);
@@ -45,7 +45,7 @@ function drawOpponents(act: Act) {
 
 // Those who dig
 
-/** By how much a treat or a joke changes the ore of a shift; not everybody laughs. */
+/** By how much a treat or a joke may change the ore of a shift. */
 const MOODS: Readonly<Record<number, readonly number[]>> = {
   [Talk.treat]: [0, 0.2, 0.3, 0.4],
   [Talk.joke]: [-0.05, 0, 0.05, 0.1],
@@ -122,7 +122,7 @@ export const mine = feature({
     return {};
   },
 
-  /** Those who were shown stay until the player wants others, or has won one of them. */
+  /** The opponents stay the same until the player asks for others, or has won one of them. */
   pvp_search(act) {
     const today = mineToday(act);
     const wantsOthers = act.whole('f', 0, 1) === 1;

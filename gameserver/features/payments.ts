@@ -20,7 +20,7 @@ const payments = part('payments', () => ({
   /** Orders that nobody has paid yet, with the product of each. */
   open: {} as Record<string, string>,
   paid: [] as string[],
-  /** The pictures of the packs that were bought: the first time counts double. */
+  /** The pictures of the packs that were bought: the first time a pack brings double. */
   packs: [] as string[],
   /** Until when each card lasts. */
   cards: {} as Record<string, number>,
@@ -33,15 +33,15 @@ export const cardEnd = (act: Pick<Act, 'player'>, activity: number) =>
   payments(act).cards[cardBy(activity)?.icon ?? ''] ?? 0;
 export const hasOneYuanPack = (act: Pick<Act, 'player'>) => payments(act).hasOneYuanPack;
 
-/** What can be bought once is not sold twice, nor what the player has paid for and not used yet. */
+/** The pack for one yuan is sold once, and no tier of the piggy bank while another one is paid for and not used. */
 const isOnOffer = (act: Act, { tp, pbank }: Product) => {
   if (tp === ProductKind.PiggyBank) return pbank === nextTier(act);
   return tp !== ProductKind.OneYuan || !hasOneYuanPack(act);
 };
 
 /**
- * Who asks twice for what is sold once gets the same order again: no two of them can be paid. It names its player, who may
- * be gone when the money comes.
+ * What is sold once keeps the same order when it is asked for again, so that it cannot be paid twice. An order names
+ * its player, who may have logged out when the money comes.
  */
 function orderFor(act: Act, { tp, pid }: Product) {
   const isSoldOnce = tp === ProductKind.OneYuan || tp === ProductKind.PiggyBank;
@@ -49,7 +49,7 @@ function orderFor(act: Act, { tp, pid }: Product) {
   return open ? open[0] : `${act.player.id}/${randomUUID()}`;
 }
 
-/** A payment has come in: the goods are the player's. */
+/** Gives the player what he has paid for. */
 function deliver(act: Act, { tp, icon, nm, gift, price }: Product) {
   const own = payments(act);
   const { packs, cards } = own;
@@ -82,11 +82,11 @@ const create: Opening = (server, asked) => {
   return { receipt: `${order}#${server.now()}` };
 };
 
-/** What the account host knows of payments, and the platform's word for them in local play. */
+/** The account host's commands for payments, and "test/pay", by which a platform reports one in local play. */
 export const paymentOpenings: Record<string, Opening> = {
   'pay/pay/app/create': create,
   'pay/pay/kvo/create': create,
-  /** Told twice, it is paid once. */
+  /** A payment that is reported twice counts once. */
   'test/pay'(server, asked) {
     const order = String(asked.message.order);
     const payer = server.players.get(Number.parseInt(order, 10)) ?? refuse(Code.noSuchPlayer);
@@ -103,7 +103,7 @@ export const paymentOpenings: Record<string, Opening> = {
   },
 };
 
-/** What an order costs that nobody has paid yet, in fen; 0 for any other. */
+/** The price of an open order in fen; 0 for any other. */
 export function costOf(server: GameServer, order: string) {
   const player = server.players.get(Number.parseInt(order, 10));
   const open = player && payments.of(player).open[order];

@@ -25,7 +25,7 @@ function payFor(act: Act, way: Way) {
   act.pay({ id: tickets.id, nm: callPrice(way, known.contentBy(settings.luck_draw)) });
 }
 
-/** The first ones are so close to their next level that the bite to which the guide leads raises them. */
+/** The least experience of the first ten pets: one piece of food, which the guide asks for, then raises their level. */
 const HUNGRY = PetLv[1]!.exp - itemRow(ItemId.PetFood)!.val;
 
 /** Pets that come when they are called. */

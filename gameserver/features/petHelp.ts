@@ -10,11 +10,11 @@ import type { Player } from '../Player';
 import { daily, part } from '../part';
 import { diggingPets } from '../pits';
 
-/** What each place has seen of polishing, and the pet that sits there, by the place's id. */
+/** How far each place is polished, and the pet in it, by the place's id. */
 const places = part<Record<number, { done: number; pid: number }>>('petHelp', () => ({}));
 const polishes = daily('polishes', () => ({ used: 0 }));
 
-/** Pets that have something to do: beside the hero, on their way, in the mine or in such a place. */
+/** Pets that are busy: beside the hero, on an adventure, in the mine or in one of these places. */
 export const busyPets = (act: Pick<Act, 'player' | 'now'>) => {
   const { pids = [], tpid = [] } = act.player.hero ?? {};
   return [...pids, ...tpid, ...diggingPets(act), ...Object.values(places(act)).map(({ pid }) => pid)].filter(Boolean);

@@ -34,7 +34,7 @@ import { itemRow } from '../tables';
 import { castlesOf } from './income';
 import { busyPets } from './petHelp';
 
-/** What keeps pets from being raised, as the client reads it. */
+/** The result code for each obstacle to raising a pet. */
 const CODES: Record<PetObstacle, number> = {
   ...{ last: Code.failed, grade: Code.failed, copies: Code.noItem, items: Code.noItem },
   ...{ gold: Code.noGold, level: Code.levelTooLow, 'pet level': Code.levelTooLow },
@@ -47,7 +47,7 @@ const nest = part('nest', () => ({ egg: 0, st: 0, videos: 0, seen: 0 }));
 
 const offer = videoCut(config.activity_video_param);
 
-/** The latest video still counts, also for an egg that is put into the nest only now. */
+/** Whether the latest video still counts, also for an egg that is put into the nest only now. */
 const isSeen = (act: Act) => !!offer && act.now <= nest(act).seen + offer.window;
 
 /** A video was watched for the egg. */
@@ -65,7 +65,7 @@ function unless([obstacle]: readonly PetObstacle[]) {
   if (obstacle) refuse(CODES[obstacle]);
 }
 
-/** A player gets a pet, or another copy of it. It counts also when it is taken apart later. */
+/** Gives a pet, or another copy of it. It counts for good, even if it is taken apart later. */
 export function givePet(act: Pick<Act, 'player'>, id: number) {
   const { pets } = act.player;
   const present = Object.values(pets).reduce((sum, { nm }) => sum + 1 + nm, 0);
@@ -73,7 +73,7 @@ export function givePet(act: Pick<Act, 'player'>, id: number) {
   reached(act, 'pets', 1 + Math.max(present, heightOf(act.player, 'pets')));
 }
 
-/** Who goes along has to be free, and of the right type. */
+/** Checks a pet that is to go along: it must be free, and of the right type. */
 function companion(act: Act, id: number, type: PetType) {
   const { pets, hero } = act.player;
   const isFree = hero?.pids.includes(id) || !busyPets(act).includes(id);
@@ -123,7 +123,7 @@ export const pets = feature({
     Object.assign(pet, withSkill(pet, skill));
   },
 
-  // Taking apart, and changing what comes of it
+  // Taking apart, and exchanging what that gives
 
   pet_decompose(act) {
     const pet = petOf(act);

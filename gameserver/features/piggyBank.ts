@@ -6,12 +6,12 @@ import { feature } from '../feature';
 import { part } from '../part';
 
 const FULL = 2_000_000_000;
-/** Of the gold that the fruit machine pays out. */
+/** The share of the gold won at the fruit machine that the bank adds of its own. */
 const SHARE = 0.5;
 
 const bank = part('piggyBank', () => ({ cl: 0, nm: 0, gd: 0 }));
 
-/** The player has won gold, and keeps it: the bank puts some of its own aside. */
+/** Called when the player wins gold at the fruit machine. */
 export function save(act: Pick<Act, 'player'>, won: number) {
   const own = bank(act);
   own.gd = Math.min(FULL, own.gd + Math.floor(won * SHARE));
@@ -21,7 +21,7 @@ export function save(act: Pick<Act, 'player'>, won: number) {
 export function unlock(act: Pick<Act, 'player'>) {
   bank(act).nm++;
 }
-/** Which tier is sold next; none while one that was paid for is still to be used. */
+/** The tier that is sold next; 0 while one is paid for and not yet used. */
 export function nextTier(act: Pick<Act, 'player'>) {
   const { cl, nm } = bank(act);
   return cl < nm ? 0 : tierAfter(cl);

@@ -8,7 +8,7 @@ import { isComputer } from '../people';
 
 /** What friends write each other. */
 export const privateChat = feature({
-  /** The sender sees the line too, once it has arrived. */
+  /** The line comes back to the sender too, as a sign that it has arrived. */
   5(act) {
     const rid = act.whole('rid', 1);
     const cn = act.text('cn', LONGEST_LINE);
@@ -17,6 +17,6 @@ export const privateChat = feature({
     deliver(act.server, { sid: act.player.id, rid, cn, ct: act.now });
     if (isComputer(rid)) answer(act, rid, cn);
   },
-  /** Clients know by its time which line they have already. */
+  /** All lines that are kept. Clients know by their times which ones they have already. */
   7: (act) => ({ is: letters(act).lines }),
 });

@@ -34,13 +34,13 @@ const Way = { search: 1, revenge: 2, bounty: 3 } as const;
 interface Raid extends Required<RaidRecord> {
   /** Who posted the bounty. */
   duid: number;
-  /** Towers that have fallen, and stones that have flown. */
+  /** Towers that have fallen, and shots so far. */
   fallen: number[];
   shots: number;
   over: boolean;
 }
 
-/** The raid that a player is on, or the last one: an answer may have been lost. */
+/** The present raid or the last one, which is told again when an answer was lost. */
 const raids = part<{ count: number; last: Raid | null }>('raids', () => ({ count: 0, last: null }));
 const today = daily('raidsToday', () => ({ attacks: 0 }));
 
@@ -54,10 +54,10 @@ const openRaid = (act: Act) => {
 
 const told = ({ duid, fallen, shots, over, ...record }: Raid): RaidRecord => record;
 
-/** In levels. */
+/** The difference of levels up to which two players count as similar. */
 const SIMILAR = 8;
 
-/** Somebody about as strong as the player, and not the same as before. */
+/** A target of a similar level, other than the last one. */
 function search(act: Act) {
   const { server, player } = act;
   const last = raids(act).last?.suid;
@@ -66,7 +66,7 @@ function search(act: Act) {
   return similar.length ? act.pick(similar).fuid : act.pick(near(act, 4).filter((id) => id !== last));
 }
 
-/** Who may be attacked in this way. */
+/** The target of a raid, if the player may attack it in this way. */
 function targetOf(act: Act<{ suid: number | null; duid: number }>, way: number) {
   if (way === Way.search) return search(act);
   const id = act.whole('suid', 1);
@@ -74,7 +74,7 @@ function targetOf(act: Act<{ suid: number | null; duid: number }>, way: number) 
   return may ? id : refuse(Code.failed);
 }
 
-/** Each castle costs one of the day's attacks, or a permit; to choose another one before the first stone costs nothing. */
+/** Begins a raid for one of the day's attacks or a permit. Before the first shot another target costs nothing. */
 function set(act: Act<{ suid: number | null; duid: number }>, way: Raid['way']) {
   const { server, player } = act;
   const suid = targetOf(act, way);
@@ -95,7 +95,7 @@ function set(act: Act<{ suid: number | null; duid: number }>, way: Raid['way']) 
   return own.last;
 }
 
-/** With the first stone it is serious. */
+/** The first shot makes a raid count: for revenge, for a bounty, and for the one who is attacked. */
 function begin(act: Act, { way, suid, duid }: Raid) {
   const { server, player } = act;
   did(act, 'raid', 1, suid);
@@ -111,7 +111,7 @@ function begin(act: Act, { way, suid, duid }: Raid) {
   else server.change(suid, (other) => attackedBy(other, player.id));
 }
 
-/** In gems: what the last tower hides is worth so much. */
+/** The worth of the treasure in the last tower, in gems. */
 const TREASURE = 30;
 const treasures = (level: number) => [
   ItemId.StrengtheningStone,
@@ -122,14 +122,14 @@ const treasures = (level: number) => [
   Supply.sight,
 ];
 
-/** Behind the last tower lies the castle's store: a good part of what the player's next castle asks for. */
+/** The last tower also brings this share of the ore that the player's next castle costs. */
 const STORE = 0.25;
 function storeFor({ player }: Act) {
   const { cid } = Stages[player.user.lv] ?? Stages.at(-1)!;
   return Math.round(CastlesNew[cid]!.upItem[1]! * STORE);
 }
 
-/** Whoever brings down all of them takes what they have guarded. */
+/** Gives what the last tower guards. */
 function plunder(act: Act, raid: Raid) {
   const store = storeFor(act);
   const id = act.pick(treasures(act.player.user.ca));
@@ -142,7 +142,7 @@ function plunder(act: Act, raid: Raid) {
   collectBounty(act, raid.suid, raid.duid);
 }
 
-/** A tower falls: its ore goes to the raider. */
+/** A tower falls, and the player gets its ore. */
 function fall(act: Act, raid: Raid, place: number) {
   const ore = lootOf(act.player.user.ca, raid.fallen.length);
   raid.pp = raid.pp.filter((other) => other !== place);
@@ -158,7 +158,7 @@ export const raiding = feature({
   castle_war_info(act) {
     const open = openRaid(act);
     if (act.whole('tp', 0, 1) === 1) {
-      // Whoever raids nobody is left in peace.
+      // Only players who have raided somebody are attacked themselves.
       if (!open && raids(act).count) visitedMeanwhile(act);
       return open ? told(open) : { ...fill(raidRecord, {}), pp: undefined };
     }
@@ -174,7 +174,7 @@ export const raiding = feature({
       return told(last);
     }
     const place = act.whole('cp');
-    // Whoever tells of a tower again has missed the answer: it has fallen once.
+    // A client that reports the same tower again has missed the answer.
     if (last.fallen.includes(place)) return told(last);
     if (!openRaid(act) || (place && !last.pp.includes(place))) return refuse(Code.failed);
     if (last.fn) last.fn--;

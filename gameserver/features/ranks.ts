@@ -4,11 +4,11 @@ import { feature } from '../feature';
 import type { GameServer } from '../GameServer';
 import { everybody } from '../people';
 
-/** So many are told, and so many on each side of whoever asks. */
+/** The length of the list, and how many are told on each side of the player. */
 const TOP = 100;
 const AROUND = 3;
 
-/** What the boards rank by, from the first: progress on the road, combat power, and level. */
+/** The field that each board ranks by: progress on the road, combat power, level. */
 const SCORES = ['lv', 'ft', 'ca'] as const satisfies readonly (keyof PlayerCard)[];
 
 /** All players, the best first; of two with the same score the one who came first. */

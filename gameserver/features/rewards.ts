@@ -23,7 +23,7 @@ const signInfo = (act: Pick<Act, 'player'>) => {
   return { ...dayInRow(daily, today), ...dayOfNewcomer(newcomer, today) };
 };
 
-/** How many times over a day's reward comes for a video or a share. */
+/** By how much a video or a share multiplies a day's reward. */
 const [, [TIMES]] = config.activity_video_param;
 
 function signDaily(act: Act, isDoubled: boolean): readonly ItemAmount[] {
@@ -40,7 +40,7 @@ function signNewcomer(act: Act): readonly ItemAmount[] {
   return SignNew[id1 - 1]!;
 }
 
-/** For a player who shall not be asked to sign in today. */
+/** Marks today's sign-ins as done, for a player who shall not be asked. */
 export function signToday(act: Act) {
   const today = { at: dayStart(act.now), day: 1 };
   Object.assign(signs(act), { daily: today, newcomer: today });
@@ -61,7 +61,7 @@ const PACK = amounts([ItemId.CallTicket, 5], [ItemId.PetFood, 100], [ItemId.Stre
 function firstRecharge(act: Act) {
   const isPaid = hasOneYuanPack(act);
   const cl = recharges(act).hasFirstReward ? 2 : Number(isPaid);
-  // What was paid for waits as long as it takes.
+  // A pack that was paid for can be claimed at any time.
   return { pt: (cl === 1 ? act.now : act.player.born) + OFFER, cl, rw: PACK };
 }
 

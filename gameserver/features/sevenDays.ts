@@ -14,7 +14,7 @@ import { rankingOf } from './ranks';
 const SEVEN_DAYS = 5;
 const LAST_DAY = 7;
 
-/** As mails name them. */
+/** The boards' names in mails. */
 const BOARDS = ['推图', '战斗力', '角色等级'];
 const BOARD_MAIL = 22;
 
@@ -26,7 +26,7 @@ const claimed = part('sevenDays', () => ({ ids: [] as number[], isOver: false })
 const dayOf = ({ born, day }: Player) => dayOfSeven(firstMidnight(born), day);
 const isOn = (player: Player) => goalsOf(dayOf(player)).length > 0;
 
-/** All that is counted; what was claimed of the day's goals is marked. */
+/** The progress of each kind of goal, and whether the day's goal of that kind was claimed. */
 function tasksOf(act: Act) {
   const rows = goalsOf(dayOf(act.player));
   const { ids } = claimed(act);
@@ -36,7 +36,7 @@ function tasksOf(act: Act) {
   });
 }
 
-/** After the last day a place on each board brings something; a mail has room for it. */
+/** After the last day each board pays by rank. The rewards come by mail, since the bag may be full. */
 function payBoards(act: Act) {
   const own = claimed(act);
   if (own.isOver || dayOf(act.player) <= LAST_DAY) return;

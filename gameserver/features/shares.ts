@@ -12,10 +12,10 @@ import { feature } from '../feature';
 import { sendMail } from '../mails';
 import { daily, part } from '../part';
 
-/** The kind of share that counts for the gifts; of the others the first one of each day brings something. */
+/** The kind of share that counts for the great gifts. Of every other kind the first one a day is rewarded. */
 const OWN_SHARE = 22;
 const SMALL_GIFT = amounts([ItemId.Gem, 5]);
-/** The first kind of all: it tells of luck at the fruit machine. And what it brings. */
+/** The lowest kind, a share of a win at the fruit machine, and its reward. */
 const LUCK = 16;
 const LUCKY_GIFT = amounts([ItemId.Gem, 10]);
 const THANKS = 26;
@@ -28,9 +28,9 @@ const shares = part('shares', () => ({
   nm: 0,
   /** When the next one can be. */
   nt: 0,
-  /** Of each great gift. */
+  /** For each great gift 1 when it was claimed. */
   cl: ShareGiftAcc.map(() => 0),
-  /** The friends who came, and then grew, and were paid for. */
+  /** The invited friends whose rewards were claimed: for coming, and for reaching the level. */
   invited: [[], []] as [number[], number[]],
   scl: Added.NotYet as number,
 }));
@@ -56,7 +56,7 @@ function share(act: Act, kind: number): readonly ItemAmount[] {
   return config.share_gift_reward;
 }
 
-/** All who have come by the player's links, in their order. */
+/** The players who have come by this one's links, in their order. */
 function invitees(act: Act): Invitee[] {
   const { invited } = shares(act);
   const friends = metIn(act.player, 'invitation').slice(0, ShareGiftBase.length);

@@ -9,7 +9,7 @@ import { daily } from '../part';
 
 const counts = daily('bought', (): { list: BuyItemCount[] } => ({ list: [] }));
 
-/** One of them is paid and counted; gives how many that makes today. */
+/** Sells one, and returns how many that makes today. */
 function sell(act: Act, tp: BuyItemCount['tp'], sold: BuyItemConf | BuyGiftItemConf) {
   const { list } = counts(act);
   const known = list.find((count) => count.sid === sold.id && count.tp === tp);

@@ -11,7 +11,7 @@ import { castlesOf, collect, raised } from './income';
 
 /** The stage map and its castles. */
 export const stage = feature({
-  /** Tells a client that has just begun how long the hero has been idling. The first stage begins by itself. */
+  /** Tells how long the hero has been on the stage. The first stage begins by itself. */
   stage_info({ player, now }) {
     if (!player.user.lv && !player.idle.gt) player.idle.gt = now;
     return { ...player.idle };
@@ -22,7 +22,7 @@ export const stage = feature({
     const { user, idle } = act.player;
     const sid = act.whole('sid', 1, Stages.length);
     const row = Stages[sid - 1]!;
-    // Who tells of the same win again has missed the answer, and is not paid again.
+    // A client that reports the same win again has missed the answer, and gets no second reward.
     if (sid === user.lv && !idle.gt) return { su: user };
     if (sid !== user.lv + 1 || !idle.gt) refuse(Code.failed);
     if (act.now < bossAt(row, idle.gt)) refuse(Code.failed);
@@ -37,15 +37,15 @@ export const stage = feature({
   },
 
   /**
-   * The client still counts the stage just won from the second stage on, and so may name it. Every player may walk on: it
-   * is the boss that asks for a level.
+   * `sid` may also name the stage just won: the client does so from the second stage on. No level is needed here, only
+   * for the boss.
    */
   stage_begin(act) {
     const { user, idle } = act.player;
     const sid = act.whole('sid', 1, Stages.length);
     const isNext = sid === user.lv || sid === user.lv + 1;
     if (!isNext || user.lv >= Stages.length) refuse(Code.failed);
-    // Who begins again has missed the answer, and goes on from where the hero is by now.
+    // A client that begins again has missed the answer: the hero walks on from where he is.
     if (!idle.gt) {
       collect(act);
       idle.gt = act.now;
@@ -61,7 +61,7 @@ export const stage = feature({
     const castle = castlesOf(act).find(({ cid }) => cid === id);
     const ore = castle && oreFor(castle);
     if (!ore) return refuse(Code.failed);
-    // The client has its own word for too little ore.
+    // The code for which the client tells that there is too little ore.
     if (act.count(ItemId.Ore) < ore) refuse(Code.notInTable);
     act.pay({ id: ItemId.Ore, nm: ore });
     did(act, 'castleOre', ore);

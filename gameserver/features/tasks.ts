@@ -14,14 +14,14 @@ import { taskProgress } from '../progress';
 /** In the push of a task's progress. */
 const MAIN = 4;
 
-/** How long the player's pace is measured at least; it shall know both his workdays and his Sundays. */
+/** The least time over which the player's pace is measured, so that it holds for workdays and Sundays. */
 const WHILE = 4 * DAY;
-/** Whoever has looked at a task so often, and over such a time, and has not touched it, has no mind to do it today. */
+/** A task that the player has seen so often, over such a time, without any progress is not offered again today. */
 const [LOOKS, PATIENCE] = [3, HOUR];
-/** Other things are nearer to him; only what is impossible is still further away. */
+/** How far away such a task counts: further than all but the impossible ones. */
 const LATER = 100 * DAY;
 
-/** How far the player was with all kinds of tasks at a time. */
+/** The player's progress in all kinds of tasks at a time. */
 interface Mark {
   at: number;
   counts: Record<number, number>;
@@ -29,22 +29,25 @@ interface Mark {
 
 /** How many of each kind were claimed, and the kind of the present task. */
 const line = part('mainTask', () => ({ claimed: {} as Record<number, number>, kind: 0 }));
-/** The marks tell the player's pace: the older one holds until the newer one is old enough. */
+/** The pace is measured from the older mark, until the newer one is old enough to replace it. */
 const pace = part('taskPace', () => ({ marks: [] as Mark[] }));
-/** Since when the present task stands at its count, and which ones he has left alone: how far they were, and when. */
+/**
+ * Since when and how often the present task was seen at its present count; and the tasks left alone, at which count and
+ * when.
+ */
 const interest = part('taskInterest', () => ({
   ...{ kind: 0, count: 0, since: 0, looks: 0 },
   left: {} as Record<number, { count: number; at: number }>,
 }));
 
-/** The task that stands before the player; nothing when none is left, or none was asked for yet. */
+/** The player's present task; undefined when none is left, or none was asked for yet. */
 export function mainTask(player: Player): MainTaskRecord | undefined {
   const { kind, claimed } = line.of(player);
   const idx = claimed[kind] ?? 0;
   return taskAt(kind, idx) && { ftp: kind, idx, sc: taskProgress(player, kind) };
 }
 
-/** As things are by now. */
+/** Chooses the present task anew. */
 function present(act: Act) {
   const own = line(act);
   const waitFor = waits(act);
@@ -55,14 +58,14 @@ function present(act: Act) {
   return is;
 }
 
-/** The player sees what he can do now. */
+/** Counts how often the player has seen a task that he can do now, without any progress. */
 function look(act: Act, { ftp, sc }: Pick<MainTaskRecord, 'ftp' | 'sc'>) {
   const own = interest(act);
   if (own.kind === ftp && own.count === sc) own.looks++;
   else Object.assign(own, { kind: ftp, count: sc, since: act.now, looks: 1 });
 }
 
-/** In how many milliseconds the player could have done a task; 0 for what he has. */
+/** The milliseconds until the player could have done a task; 0 when it is done. */
 function waits(act: Act) {
   const days = paceOf(act);
   const left = leftAlone(act);
@@ -75,7 +78,7 @@ function waits(act: Act) {
   };
 }
 
-/** What has stood before him untouched; it comes back when he goes on with it by himself, or after a day. */
+/** The kinds of tasks that the player leaves alone. One comes back after a day, or when he makes progress in it. */
 function leftAlone(act: Act) {
   const { player, now } = act;
   const { kind, count, since, looks, left } = interest(act);
@@ -85,7 +88,7 @@ function leftAlone(act: Act) {
   return left;
 }
 
-/** In how many days the player will have done a task, if he goes on as of late. */
+/** The days until the player will have done a task, at his present pace. */
 function paceOf(act: Act) {
   const { now, player } = act;
   const own = pace(act);

@@ -9,7 +9,7 @@ import { part } from '../part';
 import { shortenHatch } from './pets';
 
 interface Gift {
-  /** Its place in the configuration: how many a day, and how many minutes from one to the next. */
+  /** Its index in `activity_video_param`: how many a day, and the minutes between two. */
   settings: number;
   items(act: Act): ItemAmount[];
 }
@@ -20,12 +20,12 @@ const gifts: Readonly<Record<number, Gift>> = {
   5: { settings: 4, items: () => [{ id: ItemId.Gem, nm: 10 }] },
 };
 
-/** This one shortens the time of an egg. */
+/** The kind that shortens the time of an egg. */
 const EGG = 7;
 
 const watched = part('watched', (): Record<number, { day: number; nm: number; lt: number }> => ({}));
 
-/** How often a kind was seen today, and when it was last, be it yesterday. */
+/** How often a kind was seen today, and when it was last seen, even before today. */
 function seen(act: Act, kind: number) {
   const { day, nm, lt } = watched(act)[kind] ?? { day: 0, nm: 0, lt: 0 };
   return { nm: day === act.player.day ? nm : 0, lt };
