@@ -68,10 +68,8 @@ export function itemSlot(options: SlotOptions = {}): NodeData {
           name: names.number ?? 'number',
           kind: 'number',
           size: Math.max(SMALLEST_TEXT, size * 0.2),
-          ...{ width: size - 24, height: 40 },
-          align: 'right',
-          // Room for millions; on a small slot they begin beside it.
-          ...{ x: half - 14, y: 24 - half, width: Math.max(120, size - 20), overflow: 'shrink' },
+          // Millions are written smaller: the next slot has a number of its own.
+          ...{ x: half - 10, y: 24 - half, width: size - 14, height: 40, align: 'right', overflow: 'shrink' },
         }),
         starRow(stars, { name: names.stars ?? 'stars', x: 12 - half, y: half - 24, scale: size / SIZE.slot }),
         ...(dot === undefined ? [] : [redDot({ width: size, height: size }, { active: dot })]),
