@@ -56,6 +56,8 @@ test.each([
   ['costByExchangeVit', [], [6, 5, 4, 1]],
   ['costVitByCastleFight', [], 10],
   ['maxByCastle', [], 75],
+  ['costItemByEqu', [1, 0, 0], { id: 3703, nm: 300 }],
+  ['costItemByEqu', [1, 15, 0], 999_999_999],
   ['costGoldByBaseUpgrade', [0], 999_999_999],
   ['timeByBaseUpgrade', [100], 999_999_999],
   ['costGoldByCastleRepair', [0, 2], 999_999_999],

@@ -2,6 +2,7 @@ import { service } from '../core/service';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { MINUTE, SECOND } from '../core/time';
 import { Refining } from '../equipment/Refining';
+import { strengtheningCost } from '../equipment/rules';
 import { pieceAdds, refiningOf } from '../equipment/stats';
 import { resetPrice } from '../hero/rules';
 import { Castles } from '../stage/Castles';
@@ -50,6 +51,11 @@ export class Calculator {
   }
   costByResetSkill() {
     return resetPrice(1);
+  }
+
+  /** What raises an equipment slot, from 1, by the next star of a grade, from 0. */
+  costItemByEqu(slot: number, grade: number, star: number) {
+    return strengtheningCost(slot - 1, 6 * grade + star) ?? UNPAYABLE;
   }
 
   /** Gems and the gold they buy at the `count`-th purchase of the day. */

@@ -226,10 +226,11 @@ export class FightView extends Component implements FightViewListener, ViewCompo
     add(total - 1, Pip.Boss);
   }
 
-  notifyNewRound(_fight: Fight, _total: number, index: number) {
+  notifyNewRound(fight: Fight, _total: number, index: number) {
     const [now, before] = [this.pips[index], this.pips[index - 1]];
     if (now) showPip(now, Pip.Fighting);
     if (before) showPip(before, Pip.Beaten);
+    this.showAttacker(2, fight.displayByAttacker(1));
   }
 
   notifyFightTime(_fight: Fight, left: number) {

@@ -38,9 +38,12 @@ beforeEach(() => {
 test('three monsters come one after the other, each with its own minute, and the win is told once', async () => {
   const player = await newPlayer(strong);
   const { fight } = await enterStage(player, 11);
-  expect(fight.displayByAttacker(1).picture).toBe(Charactars[113]!.spine);
+  const isSeen = () =>
+    fight.displayByAttacker(1).picture === Charactars[fight.mFighters[1]!.propertyByName('id')!]!.spine;
+  expect(isSeen()).toBe(true);
   const minutes = vi.spyOn(fight, 'resetTime');
   await playUntil(() => opened('FightWinView'));
+  expect(isSeen()).toBe(true);
   expect(minutes).toHaveBeenCalledTimes(2);
   expect(player.asked.filter((command) => command === 'stage_finish')).toHaveLength(1);
   expect(player.player().user.lv).toBe(11);

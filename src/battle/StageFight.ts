@@ -83,12 +83,13 @@ export class StageFight extends Fight {
     return this.monsters().length;
   }
 
-  /** The other side is the boss's, whoever of his stands there. */
   displayByAttacker(index: number) {
     if (!index) return ownDisplay();
-    const boss = this.monsters().at(-1) ?? 0;
-    const name = format('TID_FIGHT_BOSS', get(`TID_MONSTER_${boss}`));
-    return { name, picture: Charactars[boss]?.spine ?? '', userId: 0, atlas: 'texture/monster' };
+    const monster = this.monsters()[this.mIndexMonster] ?? 0;
+    const name = this.isBoss()
+      ? format('TID_FIGHT_BOSS', get(`TID_MONSTER_${monster}`))
+      : get(`TID_MONSTER_${monster}`);
+    return { name, picture: Charactars[monster]?.spine ?? '', userId: 0, atlas: 'texture/monster' };
   }
 
   // The scene and who comes into it
