@@ -26,7 +26,7 @@ const ROW = { width: WIDTH, height: 236 };
 const LEFT = 28 - ROW.width / 2;
 const END = ROW.width / 2 - 118;
 
-/** What goes, and what comes for it. */
+/** An exchange: what is handed in, and what the player gets for it. */
 const swapRow = card({
   name: 'row',
   ...ROW,

@@ -7,7 +7,7 @@ import type { GiftPage } from './GiftPage';
 import { EXCHANGES } from './rules';
 import type { SwapPage } from './SwapPage';
 
-/** Welfare: what is given to whoever comes, and for what he has or spends. */
+/** Welfare: gifts for visits, and for what the player has or spends. */
 export class ActCollView extends ActivitiesView {
   gifts!: GiftPage;
   swaps!: SwapPage;

@@ -12,7 +12,7 @@ import type { ActivityPage } from './ActivityPage';
 import { ActivitySystem } from './ActivitySystem';
 import { getShowId } from './rules';
 
-/** One of the activities side by side. */
+/** An activity in the strip. */
 export class ActivityIcon extends Component {
   picture!: Node;
   name!: Label;
@@ -120,7 +120,7 @@ export abstract class ActivitiesView extends Screen<number | undefined> {
     this.selected = tag;
     this.redraw();
     this.showChosen(0.2);
-    // What was spent on the page before counts on this one.
+    // What was spent on the last page may count on this one.
     ActivitySystem.share().getActInfo();
   }
 }

@@ -3,7 +3,7 @@ import { Component, type TouchEvent } from '../engine';
 import type { ActivityRecord } from '../net/operations/events';
 import { ActivitySystem } from './ActivitySystem';
 
-/** Shows one activity at a time; its screen has one page for each way in which they look. */
+/** Shows the chosen activity. The screen has one page for each look that activities can have. */
 export abstract class ActivityPage extends Component {
   protected record!: ActivityRecord;
 
@@ -12,7 +12,7 @@ export abstract class ActivityPage extends Component {
     this.draw();
   }
 
-  /** Also each second, as long as the page is open: times run out. */
+  /** Also called each second while the page is open, since times run out. */
   abstract draw(): void;
 
   protected isOpen(slot: number) {

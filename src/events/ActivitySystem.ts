@@ -32,10 +32,11 @@ import {
 } from './rules';
 
 const { DailyGift, PingBank } = ActvityId;
-/** Where the ends of the cards stand in the server's list. */
+/** The places of the cards' ends in the server's list. */
 const ENDS = [0, 1, 3];
-/** How often a payment is asked for that the server does not know of yet, and how long it is left in peace between. */
+/** How often the server is asked about a payment that it does not know of yet. */
 const TRIES = 20;
+/** The first and the longest pause before something is asked again. */
 const SOON = 3000;
 const LATE = 10 * MINUTE;
 const Platform = { ios: 1, android: 2 } as const;
@@ -52,15 +53,15 @@ export class ActivitySystem {
   /** How many openings the player has paid for, as far as is known here. */
   private paidOpenings = 0;
   private readonly claims = new Claims();
-  /** The day for which the gift for the time online was asked for anew. */
+  /** The day for which the gift for the time online was last asked for. */
   private begun = 0;
-  /** After a refusal it is asked for again at that time, and each time later. */
+  /** After a refusal that gift is asked for again at this time, and each time after a longer pause. */
   private again = 0;
   private pause = SOON;
 
   // What runs
 
-  /** Asks for all that runs. Calls back in any case: nobody is kept waiting. */
+  /** Asks for all that runs. Calls back in any case, also after a failure. */
   getActInfo(done?: () => void) {
     const request = NetProtocol.share().getActivityInfo((reply) => {
       if (!Network.isNews('activities', reply)) return;
@@ -163,7 +164,7 @@ export class ActivitySystem {
     return NetProtocol.share().getActivityReword(
       (reply) => {
         if (!ok(reply)) return tellNoGift(id, reply);
-        // A list that has overtaken this answer knows of it already.
+        // A newer list may have arrived before this answer.
         if (Network.isNews('activities', reply)) this.markClaimed(id, slot, reply.lrt);
         showReceived(reply.rw.length ? reply.rw : items);
       },
@@ -219,8 +220,8 @@ export class ActivitySystem {
     request.ended(() => done?.());
   }
   /**
-   * That many openings have been paid for. Until the server knows of the last one, it is asked again and again, and nobody
-   * pays once more.
+   * So many openings have been paid for. The server is asked until it knows of the last one, and meanwhile none is
+   * sold.
    */
   openingPaid(openings: number) {
     this.paidOpenings = Math.max(this.paidOpenings, openings);
@@ -248,7 +249,7 @@ export class ActivitySystem {
 
   // The gift for the time online
 
-  /** Its time counts by the day: with a new one all begins anew. */
+  /** Null when a new day has begun, until the server has told the gift of that day. */
   onlineGift() {
     const record = this.getActData(ONLINE_GIFT);
     const now = Network.time();

@@ -68,7 +68,7 @@ const dailyPage: NodeData = stack(
   { name: 'daily', components: { DailyPage: {} } },
 );
 
-/** The pig can be tapped, and says something. */
+/** What the pig says when it is tapped. */
 const says = part(sliced('bubble', { width: 420, height: 150 }), {
   name: 't',
   ...{ x: 200, y: 180, active: false },

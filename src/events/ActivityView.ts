@@ -46,7 +46,7 @@ export class ActivityView extends ActivitiesView {
     return this.pageOf(kind) === this.gifts ? get(`IID_FRIEND_TIP${kind}`) : '';
   }
 
-  /** To where money can be paid. */
+  /** Opens the place where gems are sold. */
   recharge() {
     openGems();
     this.close();

@@ -25,7 +25,7 @@ import { tierAfter } from './rules';
 
 const LINES = 4;
 
-/** The piggy bank, which puts gold aside that the fruit machine pays out. Each opening is paid for. */
+/** The piggy bank. Gold won at the fruit machine adds some to it, and each opening is paid for. */
 export class BankPage extends ActivityPage {
   thing!: Node;
   total!: Label;
@@ -51,11 +51,11 @@ export class BankPage extends ActivityPage {
     else if (tier) this.btnDone.label.text = format('TID_RECHARGE_GUAN_MONEY', tier.price);
     paintButton(this.btnDone.node, isPaid ? 'next' : 'buy');
     this.btnDone.node.active = isPaid || !!tier;
-    // Paid for, but the server has not heard of it yet.
+    // An opening that is paid for has to wait until the server knows of it.
     this.btnDone.node.getComponent(Button)!.interactable = !isPaid || bank.cl < bank.nm;
   }
 
-  /** Nobody pays for an empty one, or opens it, without being asked. */
+  /** An empty one is bought or opened only after a question. */
   btnClick() {
     const { cl, nm, gd } = this.bank;
     const proceed = () => (cl < nm ? this.open() : this.buy());

@@ -9,7 +9,7 @@ import { ok, type Reply } from '../net/operation';
 import { ActivityPage } from './ActivityPage';
 import { tellNoGift } from './refusals';
 
-/** Takes the codes that stand in letters and posts. */
+/** Takes gift codes. */
 export class CodePage extends ActivityPage {
   editbox!: EditBox;
 

@@ -3,7 +3,7 @@ import { Network } from '../net/Network';
 import { giftsOf } from './gifts';
 import { RowsPage } from './RowsPage';
 
-/** Gifts for what the player has reached, or for the hour at which he comes. */
+/** Gifts for what the player has reached, or for coming at a certain hour. */
 export class GiftPage extends RowsPage<Gift> {
   plain!: GiftRow;
   /** With a bar that tells how far the player is. */

@@ -98,7 +98,7 @@ const float = {
   tracks: [track('y', [0, 6, 'inOut'], [1.3, 22, 'inOut'], [2.6, 6])],
 };
 
-/** What is offered, out in the open: `source` is its picture, unless the page shows it itself. */
+/** What is offered, before a landscape: `source` is its picture, unless the page shows it itself. */
 export const counter = (source?: string, over: readonly NodeData[] = [], thing: NodeData = {}): NodeData => ({
   height: SCENE.height,
   children: [

@@ -19,7 +19,7 @@ const ASKS: Readonly<Record<number, string>> = {
   [GemCost]: 'ACT_COL_COST_GEM',
   [GoldCost]: 'ACT_COL_COST_GOLD',
 };
-/** There the number is a day, and no amount that one comes nearer to. */
+/** In these the number is a day or an hour, so there is no progress to show. */
 const UNCOUNTED: readonly number[] = [ContinuousRecharge, FreeSpirit, FestivalLanding];
 
 /** "午餐：12:00-13:30". */
@@ -35,7 +35,7 @@ function titleOf(record: ActivityRecord, slot: number) {
   if (record.id === FestivalLanding) return format('ACT_COL_FESDAT_DAY', slot + 1);
   const wanted = record.cond[slot] ?? 0;
   const amount = record.id === GoldCost ? Utils.share().formatnumberthousands(wanted) : wanted;
-  // A shortened number is a text, and stands in a number's place all the same.
+  // A shortened number is a text, but belongs in a number's place.
   return replace(get(ASKS[getShowId(record.id)] ?? ''), 'number', amount);
 }
 
@@ -56,7 +56,7 @@ function wordsOf(record: ActivityRecord, slot: number, now: number) {
 function orderOf(record: ActivityRecord, slot: number, now: number) {
   if (record.id === FestivalLanding) return dayOf(record, slot, now);
   if (record.id !== GemCost && record.id !== GoldCost) return 0;
-  // Of two that ask for the same, the one that is further on.
+  // Of two that ask for the same, the one with more progress comes first.
   return (record.cond[slot] ?? 0) - (record.con[slot] ?? 0) / 10;
 }
 

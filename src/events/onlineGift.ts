@@ -6,9 +6,9 @@ import { Network } from '../net/Network';
 import { ActivitySystem } from './ActivitySystem';
 import { ONLINE_GIFT, ripening } from './rules';
 
-// The gift that ripens while one plays has no screen: it hangs on the home screen, and is claimed there.
+// The gift for the time online has no screen: its button is on the home screen, and claims it.
 
-/** The one that ripens now, with the time that it still takes; nothing once all of today's are claimed. */
+/** The next gift, with the time until it can be claimed; undefined when all of today's are claimed. */
 export function nextGift() {
   const record = ActivitySystem.share().onlineGift();
   const gift = record && ripening(record);

@@ -4,12 +4,12 @@ import type { ServerReply } from '../net/operation';
 import { tellRefusal } from '../net/refusal';
 import { LEVEL_GIFT } from './rules';
 
-/** These have words of their own for each refusal from that code on, but for one. */
+/** These activities have a text of their own for each refusal from the code `FIRST` on, but for `UNNAMED`. */
 const SPOKEN: readonly number[] = [ActColId.ExchangeCode, LEVEL_GIFT];
 const FIRST = 38;
 const UNNAMED = 72;
 
-/** The player hears why an activity gives him nothing. */
+/** Tells the player why an activity gives him nothing. */
 export function tellNoGift(activity: number, reply: ServerReply) {
   if (!SPOKEN.includes(activity)) return tellRefusal(reply);
   const isNamed = reply.rs >= FIRST && reply.rs !== UNNAMED;

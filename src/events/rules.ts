@@ -24,7 +24,7 @@ export const EXCHANGES: readonly number[] = [FestivalExchange, NewServiceExchang
 
 const between = (id: number, first: number, last: number) => first <= id && id <= last;
 
-/** What the player meets under "特惠" and under "福利". */
+/** The activities that are shown under "特惠" and under "福利". */
 export const isOffer = (id: number) => between(id, 1, 8) || between(id, 10, 30) || between(id, 51, 60);
 export const isWelfare = (id: number) => (Object.values(ActColId) as number[]).includes(id);
 
@@ -58,16 +58,16 @@ export const festivalDay = ({ st, ed, items }: ActivityRecord, day: number): Spa
   day === items.length - 1 ? ed : dayStart(st, day + 1) - 1,
 ];
 
-/** What a server says beside the slots can be missing or make no sense: then it is 0. */
+/** The number in `att` that belongs to a slot; 0 when it is missing or has a wrong type. */
 export const numberOf = ({ att }: ActivityRecord, slot: number) => fill([0], att)[slot] ?? 0;
 
-/** When free food is on the table today; it may last past midnight. */
+/** When a free meal can be had today; it may last past midnight. */
 function mealTime(record: ActivityRecord, meal: number, now: number): Span {
   const from = new Date(dayStart(now)).setHours(record.cond[meal] ?? 0);
   return [from, from + numberOf(record, meal) * 60_000];
 }
 
-/** The gift for the time online that ripens at present, and the moment when it can be had. */
+/** The next gift for the time online, and when it can be claimed. */
 export function ripening({ st, sc, con, cond, items }: ActivityRecord) {
   const idx = con.indexOf(SlotState.Unmet);
   return idx < 0 ? null : { idx, at: st - 1000 * sc + 60_000 * (cond[idx] ?? 0), items: items[idx] ?? [] };
@@ -75,7 +75,7 @@ export function ripening({ st, sc, con, cond, items }: ActivityRecord) {
 
 // What a slot asks for, and whether it is there
 
-/** The offer for gems that is new each day, so often a day. */
+/** The offer for gems: `rw` for `gem` gems, `buy` times a day. */
 const offer = { gem: 0, buy: 0, rw: [itemAmount] };
 export type DailyOffer = Filled<typeof offer>;
 export const dailyOffer = ({ att }: ActivityRecord) => fill(offer, att);
@@ -88,7 +88,7 @@ export function priceOf(record: ActivityRecord, slot: number): ItemAmount | unde
   return EXCHANGES.includes(id) ? (att as ItemAmount[] | undefined)?.[slot] : undefined;
 }
 
-/** What else decides whether something can be claimed. */
+/** What `isOpen` has to know of the player and the time. */
 export interface Means {
   now: number;
   numByItem(id: number): number;
@@ -131,8 +131,8 @@ export function isOpen(record: ActivityRecord, slot: number, { now, numByItem, c
 const MONEY: readonly (number | undefined)[] = [ItemId.Gold, ItemId.Gem];
 
 /**
- * How many rewards wait to be claimed. What costs gems or gold calls nobody, nor does a day of payment that is still to
- * come.
+ * How many rewards wait to be claimed, for the red dots. Those that cost gems or gold do not count, nor do days of
+ * payment that are still to come.
  */
 export function countOpen(record: ActivityRecord, means: Means) {
   const days = getShowId(record.id) === ContinuousRecharge ? record.sc : record.items.length;
@@ -140,9 +140,9 @@ export function countOpen(record: ActivityRecord, means: Means) {
   return record.items.filter((_, slot) => slot < days && calls(slot)).length;
 }
 
-/** Nothing is left to reach or to claim: it has done its work. */
+/** Nothing is left to reach or to claim: the activity is no longer shown. */
 export const isUsedUp = ({ id, con }: ActivityRecord) =>
   id === CumulativeRecharge && con.every((state) => state === SlotState.Taken);
 
-/** The tier of the piggy bank that is sold after so many openings; the fifth one goes on for ever. */
+/** The tier of the piggy bank that is sold after so many openings; after the fifth tier it stays the fifth. */
 export const tierAfter = (openings: number) => Math.min(openings, 4) + 1;

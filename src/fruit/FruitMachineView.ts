@@ -35,7 +35,7 @@ import { DOUBLE_FROM, LUCKY, RING, SPINS_PER_BOX, TICKET } from './rules';
 import { type Spin, Turntable } from './Turntable';
 
 const MANY_COINS = 10_000;
-/** Seconds: from place to place on a hop, a prize in sight, from one try to spin by itself to the next. */
+/** Seconds: the light at each place of a hop, a prize in sight, the pause between spins that follow by themselves. */
 const HOP = 0.15;
 const SHOWN = 1.3;
 const PAUSE = 2;
@@ -64,7 +64,7 @@ export class FruitMachineView extends Popup {
   /** Where the light stands. */
   private at = 0;
   private isBusy = false;
-  /** Spins follow each other by themselves; and how long ago the last one was tried. */
+  /** Whether spins follow each other by themselves, and the seconds since the last one was tried. */
   private goesOn = false;
   private waited = 0;
   /** What has been won is being shown. */
@@ -111,7 +111,7 @@ export class FruitMachineView extends Popup {
     this.box.dot.active = mBoxNumber > 0;
   }
 
-  /** What a spin costs is taken off before the server has said so. */
+  /** During a spin its `cost` is taken off at once, before the server has answered. */
   private showStamina(cost = 0) {
     const vit = Vit.share();
     this.vit.number.text = `${vit.get() - cost}/${vit.max()}`;
@@ -156,7 +156,7 @@ export class FruitMachineView extends Popup {
     this.play();
   }
 
-  /** Spins, unless the ring turns already. Who has too little stamina comes to where it is sold. */
+  /** Spins, unless the light runs already. With too little stamina it opens the shop. */
   private play() {
     if (this.isBusy) return;
     const cost = Calculator.share().costVitByTurntable(this.machine.stake);
@@ -187,9 +187,9 @@ export class FruitMachineView extends Popup {
     this.showMeans();
   }
 
-  // What is seen of a spin
+  // How a spin is shown
 
-  /** Seconds to wait, and what happens then. */
+  /** Runs steps one after the other; a number is a pause in seconds. */
   private inTurn(...steps: readonly (number | (() => void))[]) {
     runAction(this.node, sequence(...steps.map((step) => (typeof step === 'number' ? delay(step) : call(step)))));
   }
@@ -251,7 +251,7 @@ export class FruitMachineView extends Popup {
     if (shares) offerShare(Shared.Luck);
   }
 
-  /** While prizes are shown this only ends spinning by itself. */
+  /** While prizes are shown it does not close, but ends the series of spins. */
   override close() {
     if (this.isShowing) this.stopGoingOn();
     else super.close();

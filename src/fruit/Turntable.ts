@@ -5,10 +5,10 @@ import { ok } from '../net/operation';
 import { tellRefusal } from '../net/refusal';
 import { boxesFor, SHARES } from './rules';
 
-/** What the server has drawn: the places that are hit. */
+/** The result of a spin, with the places that are hit. */
 export interface Spin {
   hits: readonly number[];
-  /** Something to share comes with it. */
+  /** It is worth sharing. */
   shares: boolean;
   /** It was the last one for a box. */
   earnsBox: boolean;
@@ -18,7 +18,7 @@ export interface Spin {
 export class Turntable {
   static readonly share = accountService(() => new Turntable());
 
-  /** One spin after the other. */
+  /** Spins follow each other by themselves. */
   mAutomatic = false;
   /** 1, or 2 for twice as much. */
   stake = 1;

@@ -8,7 +8,7 @@ const ROUNDS = 3;
 
 const around = (place: number) => ((place % PLACES) + PLACES) % PLACES;
 
-/** The places that the light passes: back to where it stops, and then so many more rounds. */
+/** The places that the light passes: backwards to where it stops, and then `ROUNDS` more rounds. */
 export function runTo(stop: number, from: number) {
   const steps = around(from - stop) + ROUNDS * PLACES;
   return Array.from({ length: steps }, (_, step) => around(from - step - 1));
@@ -23,7 +23,7 @@ export function pace(steps: number) {
   });
 }
 
-/** From beside the place where the light has stopped to a prize, the first time back, the next time the other way round. */
+/** The way to a prize, from beside the place where the light has stopped: by turns backwards and forwards. */
 export function hopTo(prize: number, stop: number, turn: number) {
   const way = turn % 2 ? 1 : -1;
   const from = stop + 1;

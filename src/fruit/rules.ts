@@ -1,15 +1,15 @@
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { ItemId } from '../core/tables/ItemId';
 
-/** What stands at a place of the ring, and how often it comes among all. */
+/** The prize at a place of the ring, and its weight. */
 interface Place extends ItemAmount {
   ht: number;
 }
 
-/** Each spin costs one, or two. */
+/** A spin costs one of these, or two at double stake. */
 export const TICKET = 2008;
 
-/** Comes with two or three prizes at once. */
+/** Brings two or three prizes at once. */
 export const LUCKY = 8;
 
 const drawing = (part: number, grade: number) => ({ id: 7000 + 100 * part + grade, nm: 1 });
@@ -34,7 +34,7 @@ export const RING: readonly Place[] = [
 /** All that a spin can bring: the bag has to have room for it. */
 export const PRIZES: readonly Place[] = RING.filter(({ id }) => id !== LUCKY);
 
-/** How many prizes luck brings, each as likely as the other. */
+/** The numbers of prizes that a lucky place can bring, all equally likely. */
 export const [FEWEST_AT_ONCE, MOST_AT_ONCE] = [2, 3] as const;
 const AT_ONCE: readonly Place[] = [FEWEST_AT_ONCE, MOST_AT_ONCE].map((nm) => ({ id: LUCKY, nm, ht: 1 }));
 

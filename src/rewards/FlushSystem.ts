@@ -13,7 +13,7 @@ import { buyProduct, isComing, productsHere } from '../shop/products';
 /** Of the pack for one yuan: on sale, paid for, and claimed. */
 export const PackState = { OnSale: 0, Paid: 1, Claimed: 2 } as const;
 
-/** A new player's first payment: a pack for one yuan, with a reward that waits for whoever has paid. */
+/** A new player's first payment: a pack for one yuan, with a reward that can be claimed afterwards. */
 export class FlushSystem {
   static readonly share = accountService(() => new FlushSystem());
 
@@ -60,7 +60,7 @@ export class FlushSystem {
   private get product() {
     return productsHere().find(({ tp }) => tp === ProductKind.OneYuan);
   }
-  /** The money is taken, and the server has still to hear of it. */
+  /** The player has paid, and the server does not know of it yet. */
   isComing() {
     return !!this.product && isComing(this.product);
   }

@@ -25,7 +25,7 @@ const dayTabs = tabs(DAYS, {
 const dotted = (tab: NodeData) =>
   part(tab, { children: [redDot({ width: tab.width! - 10, height: tab.height! }, { name: 'red', active: false })] });
 
-/** Beside it runs the time that is left. */
+/** The text at the left above the list, beside the time that is left. */
 const where = (name: string) => text('', { name, kind: 'heading', size: 36, align: 'left', x: 10 - HALF });
 
 /** Seven goals for each day. */

@@ -11,7 +11,7 @@ import { tellRefusal } from '../net/refusal';
 import { byState, inviteState } from './rules';
 import { type InviteGift, ShareGiftBase, ShareGiftUp } from './ShareGifts';
 
-/** For coming, and for the level. */
+/** Gifts for friends who have come, and for those who have reached the level. */
 export type InviteKind = 0 | 1;
 const GIFTS = [ShareGiftBase, ShareGiftUp];
 
@@ -19,7 +19,7 @@ const GIFTS = [ShareGiftBase, ShareGiftUp];
 export class InviteCell extends ClaimRow {
   num!: Label;
   head!: Node;
-  /** In its place, until the friend has come. */
+  /** Shown in place of the head until a friend has come. */
   free!: Node;
   level!: Label;
   gems!: { number: Label };
@@ -44,7 +44,7 @@ export class InvitePage extends Component {
   friends!: ListView;
   cell!: InviteCell;
 
-  /** Asks how all stands, however a claim has ended. */
+  /** Asks for the present state, after each claim, even a failed one. */
   refetch = () => {};
   private readonly claims = new Claims();
   private kind: InviteKind = 0;
@@ -54,7 +54,7 @@ export class InvitePage extends Component {
     return GIFTS[this.kind]!;
   }
 
-  /** After a claim all stay where they are. */
+  /** After a claim the order of the friends stays as it is. */
   show(kind: InviteKind, invited: InvitePage['invited'], isClaimed: boolean) {
     Object.assign(this, { kind, invited });
     if (isClaimed) this.friends.refill();

@@ -3,7 +3,7 @@ import { ActivitySystem } from '../events/ActivitySystem';
 import { LEVEL_GIFT, SlotState } from '../events/rules';
 import { playerLevel } from '../net/UserSystem';
 
-/** The gifts for the player's levels, and how each stands. He may have risen since the server told of them. */
+/** The gifts for the player's levels, with their states. A new level counts before the server has told of it. */
 export function levelGifts() {
   const { items = [], cond = [], con = [] } = ActivitySystem.share().getActData(LEVEL_GIFT) ?? {};
   const stateOf = (slot: number): ClaimState => {
@@ -13,6 +13,6 @@ export function levelGifts() {
   return items.map((gift, slot) => ({ slot, level: cond[slot]!, items: gift, state: stateOf(slot) }));
 }
 
-/** Those whose level the player has. */
+/** How many gifts can be claimed. */
 export const countLevelGifts = () =>
   levelGifts().filter(({ state, level }) => state === 'reached' && playerLevel() >= level).length;

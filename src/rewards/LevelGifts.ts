@@ -7,7 +7,7 @@ const [DRIED_MEAT, FISH, DRUMSTICK] = [3302, 3303, 3304];
 
 const gift = (level: number, ...things: readonly Pair[]) => ({ level, items: amounts(...things) });
 
-/** What the player's levels bring on top: what the next stretch of the road asks for. */
+/** The gifts for the player's levels: each is useful for the stages that follow. */
 export const LevelGifts = [
   gift(3, [Gem, 20], [PetFood, 20]),
   gift(6, [Gem, 20], [CallTicket, 1]),

@@ -69,11 +69,11 @@ export class NewServerSystem {
     });
   }
 
-  /** What the player has done counts at once. */
+  /** The server tells of progress in a goal. */
   updateTaskData({ id, sc }: TaskProgress) {
     const task = this.getSerData(id);
     if (!task) this.mShowData.push({ ftp: id, sc, st: 0 });
-    // Pets that were taken apart were there.
+    // Pets that were taken apart still count.
     else task.sc = id === TaskType.Pets ? Math.max(task.sc, sc) : sc;
     changed(NewServerSystem);
   }

@@ -18,7 +18,7 @@ const TOP = { width: WIDTH, height: 320 };
 
 const turn = { seconds: 24, loop: true, tracks: [track('rotation', [0, 0], [24, 360])] };
 
-/** What waits at the end of the seven days. */
+/** The grand prize of the seventh day. */
 const prize = card({
   name: 'top',
   look: 'inset',

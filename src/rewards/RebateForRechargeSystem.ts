@@ -22,7 +22,7 @@ export class RebateForRechargeSystem {
     request.ended(() => done?.());
   }
 
-  /** While it can be claimed. */
+  /** The rebate, while it can be claimed. */
   data() {
     return this.timeLeft() > 0 ? this.mData : null;
   }

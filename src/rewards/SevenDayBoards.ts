@@ -9,7 +9,7 @@ import { ok } from '../net/operation';
 import { playerId } from '../net/UserSystem';
 import { HappySevenDays } from './HappySevenDays';
 
-/** The first ones have medals. */
+/** So many of the first places have medals. */
 const MEDALS = 3;
 const LAST = HappySevenDays.at(-1)!.max;
 
@@ -20,7 +20,7 @@ export class SevenDayBoards extends Component {
   bracket!: { node: Node; iconRank: Node; place: Label; gift: ItemSlot[] };
 
   private mRankType = 0;
-  /** By board; 0 is none that counts. */
+  /** The player's rank by board; 0 when it brings nothing. */
   private readonly mMyRank: Record<number, number> = {};
 
   override onEnable() {

@@ -12,7 +12,7 @@ import { NewServerSystem } from './NewServerSystem';
 import { goalsOf } from './rules';
 import { SevenDays, type SevenDaysRow } from './SevenDays';
 
-/** Adventures bring experience: who lacks a level is led to them. And a raid begins at once. */
+/** Where some goals lead in place of their usual screen: to adventures for experience, and straight into a raid. */
 const PLACES: Readonly<Record<number, PlainView>> = {
   [TaskType.Level]: 'AdventureView',
   [TaskType.Raid]: 'SlingshotFightView',
@@ -34,7 +34,7 @@ export class SevenDayGoals extends Component {
     return NewServerSystem.share();
   }
 
-  /** Something was done or claimed; or a new day has begun, and its goals come by themselves. */
+  /** Progress, a claim, or a new day, which brings its own goals. */
   showNews() {
     const today = this.service.getDay();
     this.now.text = format('TID_SEVEN_NOW', today);
@@ -43,7 +43,7 @@ export class SevenDayGoals extends Component {
     this.today = today;
     this.showToday();
   }
-  /** Also for who comes back from the boards. */
+  /** Also when the player comes back from the boards. */
   override onEnable() {
     if (this.today) this.showToday();
   }
@@ -72,11 +72,11 @@ export class SevenDayGoals extends Component {
     return { ...gift, state, words: get('TID_NOT_FINISHED'), reached: sc, target: schedule };
   }
 
-  /** To the reward, or to where the goal is reached. */
+  /** Claims the reward, or leads to where the goal is reached. */
   onBtnGet({ currentTarget: { tag } }: TouchEvent) {
     if (!this.pace.allows()) return;
     const row = SevenDays[tag - 1]!;
-    // Stamina is among it: who has all that he can hold would miss the day.
+    // Room for the rewards is not checked: some are stamina, and a player who is full of it would miss the day.
     if (this.service.isClaimable(row)) this.claims.ask([], () => this.service.getServerReward(row, showReceived));
     else goTo(row.ftype, () => ViewMan.share().popViewByName('HappySevenDaysView'), PLACES[row.ftype]);
   }

@@ -22,6 +22,6 @@ export interface InviteGift {
 const friends = (lv: number, ...gems: readonly number[]): InviteGift[] =>
   gems.flatMap((nm) => Array.from({ length: 5 }, () => ({ lv, items: amounts([GEM, nm]) })));
 
-/** What each friend brings who has come, and then grows. */
+/** The gems for each friend who has come, and for each who has reached the level. */
 export const ShareGiftBase = friends(1, 20, 25, 35, 50);
 export const ShareGiftUp = friends(3, 30, 40, 50, 80);

@@ -17,12 +17,12 @@ export class SharePage extends Component {
   gifts!: ListView;
   row!: GiftRow;
 
-  /** Asks how all stands, however a claim has ended. */
+  /** Asks for the present state, after each claim, even a failed one. */
   refetch = () => {};
   private readonly claims = new Claims();
   private info: ShareInfo | null = null;
 
-  /** `counted` shares a day count. After a claim all stay where they are. */
+  /** `counted` shares a day count. After a claim the order of the gifts stays as it is. */
   show(info: ShareInfo, counted: number, isClaimed: boolean) {
     this.info = info;
     const today = Math.min(Math.max(0, info.dn || 0), counted);

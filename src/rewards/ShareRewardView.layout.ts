@@ -37,7 +37,7 @@ const pages = tabs(['TID_SHARE_REWARD_11', 'TID_INVIT_FRIEND_2', 'TID_SHARE_REWA
   check: call('openPage'),
 });
 
-/** How far it is, and what counts. */
+/** A progress bar with words beside it, and a hint below. */
 const state = (words: NodeData, hint: string): NodeData[] => [
   {
     height: 48,

@@ -14,7 +14,7 @@ import { playerId } from '../net/UserSystem';
 import type { InviteKind, InvitePage } from './InvitePage';
 import type { SharePage } from './SharePage';
 
-/** Under these ids the platforms share this, and the server hears of it. */
+/** The share's id on the platforms, and the kind under which the server is told of it. */
 const [SHARE, REPORT] = [11, 22];
 
 /** Rewards for sharing the game, and for the friends who come by it. */
@@ -65,7 +65,7 @@ export class ShareRewardView extends Screen {
     this.sharePage.show(info, counted, isClaimed);
   }
 
-  /** Counts until the next share can be. */
+  /** Counts down to the next share. */
   override update() {
     const left = (this.info?.nt || 0) - Network.time();
     const time = getHMS(Math.ceil(Math.max(0, left) / 1000)).map(twoDigits);
@@ -73,7 +73,7 @@ export class ShareRewardView extends Screen {
     this.btnShare.getComponent(Button)!.interactable = left <= 0 && this.canShare;
   }
 
-  /** In a browser there is nobody to share with: it only counts, as long as that brings something. */
+  /** In a browser a share reaches nobody, so it ends when it brings nothing any more. */
   private get canShare() {
     return host.facts.platform !== 'browser' || (this.info?.all || 0) < this.rule.paid;
   }

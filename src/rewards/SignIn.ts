@@ -19,7 +19,7 @@ export class SignIn {
   /** Nothing until the server has told it. */
   info: SignInfo | null = null;
 
-  /** Calls back in any case: nobody is kept out of the game for it. */
+  /** Calls back in any case, since the login waits for it. */
   load(done?: () => void) {
     const request = NetProtocol.share().signInfo((reply) => {
       if (!ok(reply) || !Network.isNews('sign-in', reply)) return;
@@ -35,11 +35,11 @@ export class SignIn {
   canSign() {
     return !!this.info?.id && !this.info.get;
   }
-  /** There are rewards for newcomers left, today or later. */
+  /** Whether any of a newcomer's rewards is left, today or later. */
   isNewcomer() {
     return !!this.info && newcomerState(this.info, GRAND_PRIZE) !== 'claimed';
   }
-  /** The grand prize calls on its own day; later it waits in silence. */
+  /** Whether a newcomer's reward of today waits. */
   canSignAsNewcomer() {
     const { id1 = 0, get1 = 0 } = this.info ?? {};
     return id1 > 0 && id1 <= GRAND_PRIZE && !get1;

@@ -34,7 +34,7 @@ export class SignView extends SignPopup {
 
   private handsOut = false;
 
-  /** What the night has brought waits until this has closed, but not today's reward. */
+  /** The offline income waits until this has closed, but the window with today's reward does not. */
   get isMoment() {
     return !this.handsOut;
   }

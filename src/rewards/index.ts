@@ -15,10 +15,10 @@ import { surplus } from './surplus';
 const HOME = 'HomeView/back/right/float';
 const GRID = `${HOME}/popup/grid`;
 
-/** In the news of a task's progress. */
+/** The kind of these goals in the push of a task's progress. */
 const SEVEN_DAYS = 5;
 
-/** The sign-ins that have opened by themselves since the game began. Who logs in again knows where they are. */
+/** The sign-ins that have opened by themselves since the game began: after another login they do not open again. */
 const greeted = service(() => new Set<string>());
 
 function loadRecharges() {
@@ -31,7 +31,7 @@ function loadAll() {
   loadRecharges();
 }
 
-/** What is there to be claimed for coming, for growing, for paying once and for sharing. */
+/** Rewards for coming, for levels, for a first payment and for sharing. */
 export const rewards: Room = {
   components: {
     SignView: () => import('./SignView').then((module) => module.SignView),

@@ -21,7 +21,7 @@ export function dayInRow({ at, day }: Signed, today: number): Pick<SignInfo, 'id
   return { id: at === dayStart(today, -1) ? (day % Sign.length) + 1 : 1, get: 0 };
 }
 
-/** The same for a new player's rewards: these wait for him, and come once. */
+/** The same for a new player's rewards. They come once, and missed days do not matter. */
 export function dayOfNewcomer({ at, day }: Signed, today: number): Pick<SignInfo, 'id1' | 'get1'> {
   const isTaken = at === today || day === SignNew.length;
   return { id1: isTaken ? day : day + 1, get1: isTaken ? 1 : 0 };
@@ -46,10 +46,10 @@ export function newcomerState({ id1, get1 }: Pick<SignInfo, 'id1' | 'get1'>, day
 
 export const SEVEN_DAYS = 7 * DAY;
 
-/** Who begins later than this has too little left of his first day: it is the next one. */
+/** A player who begins after this hour has too little left of the day: his first one is the next. */
 const LATE = 20;
 
-/** When the seven days of a player begin who first came at that time. */
+/** When the seven days begin for a player who first came at that time. */
 export const firstMidnight = (born: number) => dayStart(born, new Date(born).getHours() >= LATE ? 1 : 0);
 
 /** Which of the seven days it is: below 1 before they begin, above 7 when they are over. */
@@ -61,19 +61,19 @@ export const isGoalReached = ({ schedule }: SevenDaysRow, { sc, st }: SevenDayTa
 
 // Shares and invitations
 
-/** What cannot be claimed yet stands between what can be, and what has been. */
+/** First what can be claimed, then what cannot yet, then what was claimed. */
 export function byState<Thing extends { state: ClaimState }>(things: readonly Thing[]) {
   const rank = ({ state }: Thing) => ['reached', 'open', 'shut', 'claimed'].indexOf(state);
   return [...things].sort((a, b) => rank(a) - rank(b));
 }
 
-/** How a gift stands to which shares add up. */
+/** The state of a gift for so many shares. */
 export function shareState(info: ShareInfo | null, index: number): ClaimState {
   if (info?.cl[index] === 1) return 'claimed';
   return ShareGiftAcc[index]!.num <= (info?.nm ?? 0) ? 'reached' : 'shut';
 }
 
-/** What an invited friend has earned: for coming, or (1) for his level. */
+/** The state of the gift for an invited friend: for coming (0) or for his level (1). */
 export function inviteState({ lv }: InviteGift, friend: Invitee | undefined, kind: 0 | 1): ClaimState {
   if (!friend) return 'shut';
   if (friend.cl[kind] === 1) return 'claimed';

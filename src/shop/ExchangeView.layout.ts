@@ -20,7 +20,7 @@ const GAP = 20;
 const HEIGHT = 480;
 const BUY = { width: 250, height: 108 };
 
-/** What is sold together, at one price: like the goods of the shop, as wide as there are many. */
+/** What is sold together at one price, as wide as the number of things needs. */
 const offer = (index: number, width: number): NodeData =>
   card({
     name: `offer${index}`,

@@ -23,7 +23,7 @@ import { tellPrice } from './tellPrice';
 const { foodPrimary, foodMiddle, foodSenior, foodSuper, evolu, life } = game.ExchangeType;
 const FOOD: readonly number[] = [foodPrimary, foodMiddle, foodSenior, foodSuper];
 
-/** Where else it comes from. */
+/** Where else the player can get it. */
 const ROADS: Readonly<Record<number, readonly Road[]>> = {
   [foodPrimary]: [toAdventures],
   [evolu]: [toArenaShop],
@@ -97,7 +97,7 @@ export class ExchangeView extends Crossroads<Exchange> {
     this.withDeals(() => {});
   }
 
-  /** Shows what is sold by now, and at what price. */
+  /** Asks what is sold now and at what price, shows it, and then calls `use`. */
   private withDeals(use: () => void) {
     const letGo = holdBusy();
     StoreSystem.share().getExchangeData((bundles) => {

@@ -16,7 +16,7 @@ const USUAL_LIMIT = 3;
 /** Where the words stand on the button. */
 const [MIDDLE, ABOVE_TIME] = [6, 28];
 
-/** How the server counts the videos of each gift, and what is told to who does not see one to its end. */
+/** For each gift the server's kind of video, its settings, and the text for a video that was not seen to its end. */
 const GIFTS = {
   gems: { kind: 5, settings: 4, scene: 'STORE', missed: 'TID_VIDEO_4' },
   stamina: { kind: 4, settings: 3, scene: 'VIT', missed: 'TID_VIDEO_3' },

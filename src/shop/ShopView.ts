@@ -32,7 +32,7 @@ import { Kind, StoreSystem } from './StoreSystem';
 import { tellPrice } from './tellPrice';
 import type { Shown, Ware } from './Ware';
 
-/** Kept with the player: nobody counts how many he owns. */
+/** What is no item of the bag: for these the shop does not say how many the player has. */
 const UNCOUNTED: readonly number[] = [ItemId.Stamina, ...POINTS];
 
 /** Things for gems, and gems for money. */
@@ -64,7 +64,7 @@ export class ShopView extends Screen<number | undefined> {
     });
     const { platform, os } = host.facts;
     if (platform !== 'wechat' || os !== 'ios') return this.turnTo(this.data ?? HOT_PAGE);
-    // There gems are sold only when the server allows it.
+    // On iPhones in WeChat gems are sold only when the server allows it.
     this.allowRecharge(false);
     NetProtocol.share().displayRecharge((offered) => this.node.valid && this.allowRecharge(offered));
     this.turnTo(HOT_PAGE);
@@ -104,7 +104,7 @@ export class ShopView extends Screen<number | undefined> {
     NetProtocol.share().firstDoubleInfo(known).ended(arrived);
   }
 
-  /** Shows the busy sign until the result is called; what comes once the player has gone on is left out. */
+  /** Shows the busy sign until its result is called, and drops what comes for a page that the player has left. */
   private waiting<Result>(use: (result: Result) => void) {
     const { page } = this;
     const letGo = holdBusy();

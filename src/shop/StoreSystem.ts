@@ -20,7 +20,7 @@ class Known<Row> {
     private readonly canBeEmpty = false,
   ) {}
 
-  /** Calls back in any case; what did not come is asked for again the next time. */
+  /** Calls back in any case. After a failure the next call asks again. */
   get(callback: () => void) {
     if (this.isFresh) return callback();
     this.asked ??= this.send((_, reply) => {
@@ -54,7 +54,7 @@ export class StoreSystem {
     this.netCountData();
   }
 
-  /** Single things, those of one tab or all; an empty list when they did not come, or nobody knows their prices. */
+  /** Single things, of one tab or of all; empty when they, or how often each was bought, have not come. */
   getShopData(callback: (things: readonly BuyItemConf[]) => void, tab?: number) {
     this.things.get(() => this.counts.get(() => callback(this.counts.isFresh ? this.getDataByType(tab) : [])));
   }

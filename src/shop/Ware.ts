@@ -13,10 +13,10 @@ export interface Shown {
   amount?: string;
   hints: readonly string[];
   badge?: string;
-  /** Gems that are at hand, or are not. */
+  /** A price in gems, and whether the player can pay it. */
   gems?: { price: number; isEnough: boolean };
   money?: string;
-  /** What is explained at a tap, where that is not the icon. */
+  /** What a tap explains, when it is not the icon's item. */
   tip?: number | string;
 }
 

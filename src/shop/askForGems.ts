@@ -5,8 +5,8 @@ import { playerGems } from '../net/UserSystem';
 import { openGems } from './products';
 
 /**
- * Asks whether something shall be done for gems; `price` is given as a function when it changes meanwhile. Who has too few
- * is led to the shop, and can then say yes.
+ * Asks whether something shall be done for gems; `price` is a function when it changes meanwhile. A player with too few
+ * is led to the shop, and the question stays open.
  */
 export function askForGems(question: string, price: number | (() => number), then: () => void) {
   const gems = () => (typeof price === 'number' ? price : price());

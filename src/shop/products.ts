@@ -38,7 +38,7 @@ export function cardReward(mark: number | string | null) {
   return (card && config.contentBy(config.getData()[card.reward])) ?? [];
 }
 
-/** To where gems are sold. Some platforms sell nothing in the game, and have a place of their own for it. */
+/** Opens the place where gems are sold. On some platforms that is outside of the game. */
 export function openGems() {
   if (zorvPlatform.showDialogByQQGroup(true)) zorvPlatform.showDialogByQQGroup();
   else ViewMan.share().pushView('ShopView', GEM_PAGE);
@@ -55,7 +55,9 @@ const asked = service(() => ({ now: false }));
 
 const SOLD_ONCE: readonly number[] = [ProductKind.OneYuan, ProductKind.PiggyBank];
 
-/** Asks for the money once, however quickly it is tapped. `paid` runs with it, unless somebody else plays by then. */
+/**
+ * Asks for the money, once for a double tap. `paid` runs with the payment, unless somebody else has logged in by then.
+ */
 export function pay(product: Product, paid: () => void) {
   const { pid, name, price, tp } = product;
   if (SOLD_ONCE.includes(tp) && isComing(product)) return game.toast?.show(format('TID_PAID_COMING', get(name)));

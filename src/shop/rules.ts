@@ -10,10 +10,10 @@ type Sold = BuyItemConf | BuyGiftItemConf;
 /** The price once no step makes it lower. */
 const fullPrice = (sold: Sold) => sold.priceArr?.at(-1) ?? ('cost' in sold ? sold.cost : sold.price);
 
-/** What it costs who has bought it so often today. */
+/** What the next one costs after so many of today. */
 export const stepPrice = (sold: Sold, bought: number) => sold.priceArr?.[bought] ?? fullPrice(sold);
 
-/** How many more times it costs less than in the end. */
+/** How many more can be bought below the full price. */
 export const stepsLeft = ({ priceArr }: Sold, bought: number) => Math.max(0, (priceArr?.length ?? 0) - 1 - bought);
 
 /** The price in percent of the full one; 0 when it is the full one. */

@@ -1,6 +1,6 @@
 import { format, get } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
 
-/** An item costs another price than the player has seen. */
+/** Tells the player that a price has changed since he saw it. */
 export const tellPrice = (item: number, price: number) =>
   game.toast?.show(format('TID_SHOP_PRICE_CHANGE', get(`TID_ITEM_${item}`), price));
