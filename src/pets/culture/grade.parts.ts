@@ -22,9 +22,9 @@ const rows = grid(
       look: 'inset',
       ...ROW,
       children: [
-        picture(`property_${property}`, { width: 48, height: 48, x: 38 - ROW.width / 2, y: 2 }),
-        text(words, { kind: 'hint', size: 30, align: 'left', x: 70 - ROW.width / 2, y: 2 }),
-        picture(ui('up'), { width: 30, height: 30, x: 94, y: 2, rotation: 90 }),
+        picture(`property_${property}`, { width: 44, height: 44, x: 30 - ROW.width / 2, y: 2 }),
+        text(words, { kind: 'hint', size: 30, align: 'left', x: 55 - ROW.width / 2, y: 2 }),
+        picture(ui('up'), { width: 24, height: 24, x: 89, y: 2, rotation: 90 }),
       ],
     }),
   ),
