@@ -31,7 +31,7 @@ import { AdventureSystem } from './AdventureSystem';
 import { drawFace, drawTime, type Face } from './face';
 import { changeOf, priceToFinish, taskBy } from './rules';
 
-/** For all rows together: an answer may bring others in their place. */
+/** One for all rows, since an answer may bring new rows in their place. */
 const oneByOne = accountService(() => new OneByOne());
 
 /** One field on the adventure page: what waits there, who is on the way, or what they have brought. */
@@ -39,7 +39,7 @@ export class AdvenItem extends Component {
   current!: Face;
 
   private fid = 0;
-  /** What is shown: the record itself may be further already. */
+  /** The state that is shown; the record's own may have moved on. */
   private shown = 0;
 
   private get record() {
@@ -80,7 +80,7 @@ export class AdvenItem extends Component {
   override update() {
     const { record } = this;
     if (!record) return;
-    // What has been claimed stays until its reward has been seen.
+    // After a claim the old task stays until the player has seen the reward.
     if (record.st > this.shown) this.draw();
     drawTime(this.current, record);
   }
@@ -88,7 +88,7 @@ export class AdvenItem extends Component {
   // What the player does
 
   onBtnClick() {
-    // A second tap on what has just been claimed is not meant for the task that has come after it.
+    // A second tap on a claim must not begin the task that follows it.
     oneByOne().ask(() => {
       const { record } = this;
       if (record?.st === 2) return this.claim(record);
@@ -124,12 +124,12 @@ export class AdvenItem extends Component {
           items: ts?.gep ? [...gs, { id: 0, nm: ts.gep }] : gs,
           ...{ succ: succ === 1, place: { kind: taskBy(aid)?.tp ?? 1, who } },
           callFunc: () => {
-            // A higher title is felt at once, but seen only now.
+            // A higher title changes the hero's power, which is shown only now.
             Charactar.main?.resolveProperties();
             if (this.awake) this.turn();
           },
         };
-        // A new level comes after what has brought it, however long that loads.
+        // A new level is shown after the reward that has brought it, however long that loads.
         const celebrate = () => celebrateLevel(amountOf(gs, ItemId.Experience));
         ViewMan.share().pushView('AdventureRewardView', found, celebrate);
       }),

@@ -5,7 +5,7 @@ import type { DispatchSlot } from '../net/operations/adventures';
 import { loadDisplay } from '../pets/figure';
 import { Companion } from './AdventureTask';
 
-/** How those feel who are there. */
+/** What the figures at the place do. */
 export type Mood = 'idle' | 'busy' | 'win' | 'lose';
 
 interface Stand {

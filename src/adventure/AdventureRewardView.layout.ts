@@ -17,7 +17,7 @@ import { place } from './place.parts';
 const WIDTH = INSIDE.small;
 const GAP = 24;
 
-/** What the team comes home with. */
+/** The words over the place spring up. */
 const taskComplete = {
   seconds: 0.5,
   tracks: [
@@ -25,7 +25,7 @@ const taskComplete = {
     { node: 'back.root.place.say', ...track('opacity', [0, 0], [0.2, 255]) },
   ],
 };
-/** The ticket leaves the heap before it flies on. */
+/** The ticket grows out of the middle before it flies. */
 const rotaryTable = {
   seconds: 0.5,
   tracks: [

@@ -37,7 +37,7 @@ export interface AdventureReward {
   succ: boolean;
   /** Where it was, and who has been there. */
   place: { kind: number; who: readonly DispatchSlot[] };
-  /** However the popup closes. */
+  /** Runs when the popup closes, in whatever way. */
   callFunc: () => void;
 }
 
@@ -97,10 +97,10 @@ export class AdventureRewardView extends Screen<AdventureReward> {
     else if (this.ticket === 'none') this.leave();
   }
 
-  /** From what was won to the machine on the page. Once it has landed, a tap closes at once. */
+  /** The ticket flies to the button of the fruit machine. Once it has landed, a tap closes the popup. */
   private flyTicket() {
     this.ticket = 'flies';
-    // With its panel the button has gone.
+    // The button is gone with its panel, so a tap anywhere closes.
     this.root.active = false;
     this.dim.on('touchend', this.close, this);
     const machine = seekNode('back.root.fruit', ViewMan.share().getView('AdventureView'));
@@ -129,7 +129,7 @@ export class AdventureRewardView extends Screen<AdventureReward> {
     });
   }
 
-  /** Whichever way it goes: the page shows what has become of the field, and of a ticket that has not flown. */
+  /** Closes the popup. The page then shows what has become of the field, and of a ticket that has not flown. */
   private leave() {
     const { items, callFunc } = this.data;
     const views = ViewMan.share();

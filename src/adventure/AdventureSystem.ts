@@ -34,10 +34,10 @@ import {
 
 const Tp = { claim: 1, change: 2 } as const;
 
-/** What the server calls finished is, whatever the clock here says. */
+/** A field is finished when the server says so, or when its time is over here. */
 const hasEnded = ({ st, ft }: AdventureRecord) => st === 2 || (st === 1 && ft <= Network.time());
 
-/** What an answer about one field has as 0 stays as it is; only the state and the outcome go back to 0. */
+/** Takes over an answer about one field. Zeros in it mean "unchanged", but for the state and the outcome. */
 function merged(held: AdventureRecord, { st, succ = held.succ, ...news }: FieldChange): AdventureRecord {
   const told = Object.fromEntries(Object.entries(news).filter(([, value]) => value));
   return { ...held, ...told, st, succ };
@@ -52,7 +52,7 @@ export class AdventureSystem {
   private mDispatchedFriends: readonly number[] | null = null;
   private mHasCostTime = 0;
 
-  /** The titles add to the hero: the login waits for them, so that nobody sees him grow stronger by coming home. */
+  /** The login waits for the titles: they add to the hero's power, which would otherwise rise on the home screen. */
   readonly told = this.advenTitle();
 
   constructor() {
@@ -130,18 +130,18 @@ export class AdventureSystem {
     });
   }
 
-  /** The field as it was told before. */
+  /** The field as it is known so far. */
   private known({ fid }: FieldChange): AdventureRecord {
     return this.getAdvData(fid) ?? fill(adventureRecord, { fid });
   }
 
-  /** All fields may be others. */
+  /** Replaces all fields. */
   private replace(records: AdventureRecord[]) {
     this.mAllAdventures = records;
     changed(AdventureSystem);
   }
 
-  /** The player has risen: fields may have opened. What has ended here is not begun again. */
+  /** A new level may have opened fields. One that has ended here does not go back to running. */
   lvUpupdate() {
     return NetProtocol.share().adventureInfo(({ is = [], nm = this.mHasCostTime }) => {
       const told = is.map((news) => {
@@ -188,7 +188,7 @@ export class AdventureSystem {
     });
   }
 
-  /** A field has ended: by itself, or at once for gems (`f` 1). */
+  /** Tells the server that a field has ended, or ends it for gems (`f` 1). */
   advenEnd(fid: number, f: 0 | 1 = 0, callback?: (reply: Reply) => void) {
     return NetProtocol.share().adventureFinish(fid, f, (reply) => {
       if (f && ok(reply)) this.take({ fid, st: 2 });
@@ -196,7 +196,7 @@ export class AdventureSystem {
     });
   }
 
-  /** Takes what a field has brought (`tp` 1), or changes its task (2). Either way another one waits there then. */
+  /** Claims a field's reward (`tp` 1), or changes its task (2). Either way a new task waits there afterwards. */
   advenFinish(fid: number, tp: 1 | 2, callback?: (reply: Claimed) => void) {
     return NetProtocol.share().adventureClaim(fid, tp, (reply) => {
       if (ok(reply)) {
@@ -216,7 +216,7 @@ export class AdventureSystem {
     );
   }
 
-  /** Whoever looks at the page sees each field end, and the server hears of it. */
+  /** Ends all fields whose time is over, here and on the server. The open page calls it. */
   seeEnds() {
     for (const record of this.mAllAdventures) {
       if (record.st !== 1 || !hasEnded(record)) continue;

@@ -27,7 +27,7 @@ export interface TaskRow {
   /** Stamina for another task in its place, once the free changes are used. */
   flushVit: number;
   items: readonly ItemAmount[];
-  /** One of these comes on top. */
+  /** One of these is added by chance. */
   itemsRandom: readonly (Weighed & { nm: number })[] | null;
 }
 
@@ -64,9 +64,9 @@ interface Kind {
   iconIdx: number;
   conds: TaskRow['conds'];
   time: number;
-  /** How many of the smallest adventure it is worth: in stamina, and in experience for its title. */
+  /** Its stamina and its experience for the title, as multiples of the smallest adventure's. */
   size: number;
-  /** Where the stamina is another than its size says. */
+  /** Stamina at some levels, where it does not follow from the size. */
   vit?: Readonly<Record<number, number>>;
   items: (lv: number) => readonly (readonly [id: number, nm: number])[];
   random?: (lv: number) => TaskRow['itemsRandom'];
@@ -75,7 +75,7 @@ interface Kind {
 const one = (id: Companion) => ({ id, nm: 1 });
 const { GroundPet, FlyingPet, Friend } = Companion;
 
-/** Short ones for while the player looks on, long ones for when he puts the phone away. */
+/** The kinds: short ones for a player who stays, long ones for one who leaves. */
 const kinds: readonly Kind[] = [
   // Fishing
   {

@@ -6,7 +6,7 @@ export interface GradeRow {
   incr: number;
   /** How much a pet adds to the chance of success, by its growth. */
   growSuccess: readonly { id: string; nm: number }[];
-  /** And a friend, by level. */
+  /** The same for a friend, by level. */
   friendSuccess: readonly { min: number; max: number; nm: number }[];
 }
 

@@ -45,7 +45,7 @@ const cells = (name: string, own: NodeData = {}): NodeData => ({
   ...own,
 });
 
-/** Something good is worth a second look. */
+/** The light behind the sign of a high grade. */
 const light01 = {
   seconds: 1.8,
   loop: true,
@@ -114,7 +114,7 @@ const face: NodeData = {
   name: 'current',
   ...ROW,
   children: [
-    // As the paper in the corners of the picture's frame.
+    // The same colour as the corners of the picture's frame.
     card({ ...ROW, color: 0xfff8e8 }),
     place({ name: 'place', ...PLACE, zoom: 0.9, x: 12 + (PLACE.width - ROW.width) / 2 }),
     sign,
@@ -136,11 +136,11 @@ const face: NodeData = {
     }),
     conditions,
     cells('gs', { y: 47 }),
-    // Millions begin left of their slots.
+    // Large numbers need room to the left of their slots.
     cells('items', { x: SIDE.x + 12, y: 30 }),
     text('', { name: 'time', kind: 'heading', size: 44, color: 0xee5601, x: SIDE.x, y: -14 }),
     halo({ x: SIDE.x, y: BUTTON.y, width: 370, height: 170 }),
-    // In other colours later.
+    // Its colour changes with the field's state.
     buttonGround('next', {
       name: 'btn',
       ...BUTTON,

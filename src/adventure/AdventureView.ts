@@ -30,7 +30,7 @@ export class AdventureView extends Screen {
     follow(this, [AdventureSystem], () => this.updateListView());
     follow(this, [User], () => {
       this.vit.number.text = `:${Vit.share().get()}`;
-      // The button comes only when the ticket has flown there.
+      // It goes with the last ticket, and comes back only when a new one has flown there.
       this.fruit.active &&= this.tickets > 0;
     });
   }

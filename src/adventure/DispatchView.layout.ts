@@ -38,7 +38,7 @@ const pulse = {
   tracks: [track('scale', [0, 1, 'inOut'], [0.5, 1.1, 'inOut'], [1, 1])],
 };
 
-/** Somebody's place, and what he adds. */
+/** A place in the team. */
 const slot = (name: string): NodeData =>
   part(itemSlot({ name, width: SLOT, click: call('onCilckTag') }), {
     children: [
@@ -69,7 +69,7 @@ const wish = card({
   children: [text('', { name: 'words', size: 30, width: WIDTH - 40, height: 60 })],
 });
 
-/** Someone who has been everywhere looks on. */
+/** A pet that looks on, for decoration. */
 const guide: NodeData[] = [
   picture(ui('shadow'), { width: 110, height: 32, x: -70, y: -52 }),
   { name: 'guide', x: -70, y: -54 },

@@ -31,7 +31,7 @@ import { idsOf, isStaffed, nextFree, percent, placeOf, put, type Staff, staffFor
 
 const GUIDE = 33;
 const COLUMNS = 5;
-/** Milliseconds in which a second tap on the same button does not take the first one back. */
+/** Milliseconds in which a second tap on the same button is a double tap, and does not undo the first one. */
 const DOUBLE_TAP = 1000;
 /** Seconds until a held item explains itself. */
 const HOLD = 0.3;
@@ -49,7 +49,7 @@ interface Slot {
 
 const { Item: Thing, GroundPet, Friend, FlyingPet } = Companion;
 
-/** Chooses who goes on an adventure, and says before what that costs and how well it will go. */
+/** Chooses the team for an adventure, and shows its cost, its chance and what the team adds. */
 export class DispatchView extends Popup<{ id: number; disId: number }> {
   place!: AdventurePlace;
   task!: Label;
@@ -100,12 +100,12 @@ export class DispatchView extends Popup<{ id: number; disId: number }> {
     this.vit.text = `x${row.vit}`;
     this.takes.text = downFormat(durationOf(id, row, isNewcomer()));
     this.gs1.node.active = this.staff.length > 2;
-    // One pet goes alone: the places stand side by side all the same.
+    // With a single pet its place and that for the thing still stand side by side.
     if (!this.gs1.node.active) this.item.node.x = this.gs1.node.x;
     loadDisplay(GUIDE, this.guide, 0.7, () => this.awake);
     this.redraw();
     this.showList();
-    // Friends may be on the way already; without an answer the others can be chosen all the same.
+    // Friends who are on an adventure are left out once the server has named them.
     this.adventures.getAdvFriends(() => this.awake && this.kind === Friend && this.showList());
   }
 
@@ -206,7 +206,7 @@ export class DispatchView extends Popup<{ id: number; disId: number }> {
 
   // What the player does
 
-  /** Another place, and whoever is for it. */
+  /** Chooses a place, and lists who can fill it. */
   onCilckTag({ currentTarget }: TouchEvent) {
     this.select(this.slots.findIndex(({ node }) => node === currentTarget));
   }
@@ -219,7 +219,7 @@ export class DispatchView extends Popup<{ id: number; disId: number }> {
     else this.scro.refill();
   }
 
-  /** A pet or a friend comes along, or goes home again. */
+  /** Adds a pet or a friend to the team, or takes them out again. */
   choose({ currentTarget }: TouchEvent) {
     const id = currentTarget.tag;
     const now = host.now();

@@ -1,7 +1,7 @@
 import type { LeafBadge } from '../guide/Badge';
 import { AdventureSystem } from './AdventureSystem';
 
-/** An adventure has ended, and what it has brought waits. */
+/** An adventure has ended, and its reward can be claimed. */
 export const badges: readonly LeafBadge[] = [
   { count: () => AdventureSystem.share().count(), at: ['HomeView/back/menu/float/group/adventure'] },
 ];

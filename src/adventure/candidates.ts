@@ -23,7 +23,7 @@ export function markerOf(petId: number) {
   return marker && (MARKERS[marker] ?? marker);
 }
 
-/** Those who are free come first; whoever only helps from an assist slot counts as that. */
+/** The player's pets for a place, the free ones first. A pet in an assist slot is free. */
 export function petsFor(kind: Companion) {
   const isAway = (id: number) => ![undefined, 'PET_ASSIST'].includes(busyWith(id));
   const pets = PetMan.share().pets(petTypeOf(kind));
@@ -37,14 +37,14 @@ export function friendsAtHome() {
     .filter(({ fuid }) => !away.includes(fuid));
 }
 
-/** What the field wishes for comes first. What goes along is no longer in the bag. */
+/** Things that can be taken along, the one that the field asks for first. One that is taken already does not count. */
 export const goodsFor = (wish: number, taken: number): ItemAmount[] =>
   Object.entries(UserSystem.share().hostUser()?.mItems ?? {})
     .map(([id, nm]) => ({ id: Number(id), nm: Number(id) === taken ? nm - 1 : nm }))
     .filter(({ id, nm }) => nm > 0 && canTakeAlong(Item.rows[id]?.bag))
     .sort((a, b) => Number(b.id === wish) - Number(a.id === wish));
 
-/** As the server is told; it knows better. */
+/** The strength that the server is told; it calculates its own. */
 export function strengthOf(tp: Companion, id: number) {
   if (tp === Companion.Friend) return FriendSystem.share().infoByFriendId(id)?.ca ?? 0;
   const pet = tp === Companion.Item ? undefined : PetMan.share().dataByPetId(id);

@@ -54,10 +54,10 @@ const BUTTONS = [
 const MOODS = ['idle', 'busy', 'win'] as const;
 /** From this grade on a task shines. */
 const SHINES = 3;
-/** So wide is the room for cells, and a cell with the gap beside it. */
+/** The width for cells, and that of a cell with its gap. */
 const [ROOM, STEP] = [284, 90];
 
-/** What a field that is still to come will mostly be about. */
+/** Stands in for a field that is not open yet: a task of its most frequent kind. */
 function later(fid: number) {
   const [kind] = [...(fieldBy(fid)?.tp ?? [])].sort((a, b) => b.ht - a.ht);
   return { aid: 100 * (kind?.id ?? 1), st: 0, gd: 1, na: 0, gs: [], succ: 0 } as const;
@@ -67,7 +67,7 @@ function later(fid: number) {
 export function drawFace(face: Face, fid: number, record?: AdventureRecord) {
   face.lock.node.active = !record;
   face.lock.level.text = format('TID_ADVENTURE_UNLOCK', fieldBy(fid)?.lv ?? 0);
-  // Something is to be seen of it all the same.
+  // A closed field is drawn too.
   const { aid, st, gd, na, gs = [], succ } = record ?? later(fid);
   const task = taskBy(aid);
   const [idle, busy, done] = [!!record && st === 0, !!record && st === 1, !!record && st === 2];
@@ -114,7 +114,7 @@ function drawConditions({ conds }: Face, task: TaskRow) {
   conds.vit.text = `x${task.vit}`;
 }
 
-/** How long it takes, which is another time once the first chapters are over, or what is left of it. */
+/** How long the task takes, or what is left of it. The first field is quicker for newcomers, so this can change. */
 export function drawTime({ time, conds }: Face, { fid, aid, st, ft }: AdventureRecord) {
   const task = taskBy(aid);
   if (st === 0 && task) conds.takes.text = downFormat(durationOf(fid, task, isNewcomer()));
@@ -136,11 +136,11 @@ function drawRewards({ items }: Face, rewards: readonly ItemAmount[]) {
     showGain(cell, reward.id);
     cell.num.text = String(reward.nm);
   }
-  // Apart from each other, as large numbers need it.
+  // Spread over the whole width, which large numbers need.
   centre(items.cell_, ROOM / rewards.length);
 }
 
-/** Few of them stand in the middle. */
+/** Centres the cells that are shown. */
 function centre(cells: readonly Cell[], step: number) {
   const shown = cells.filter(({ node }) => node.active);
   for (const [index, { node }] of shown.entries()) node.x = (index - (shown.length - 1) / 2) * step;

@@ -32,7 +32,7 @@ const bob = (node: string, seconds: number, low: number, high: number, times = 3
   ),
 });
 
-/** The line hangs from the rod's end, and at times something bites. */
+/** A line hangs from the rod, and sometimes a fish bites. */
 const fishing = doing(
   1,
   FISHES,
@@ -61,7 +61,7 @@ const fishing = doing(
 const DIG = 6;
 const digs = [0, 1, 2, 3].map((i) => i * 0.9);
 
-/** Deeper and deeper, until something shines in the hole. */
+/** The spade digs until something shines in the hole. */
 const digging = doing(
   2,
   DIG,
@@ -125,7 +125,7 @@ const flies = (node: string, from: number, x: number, y: number) => [
   { node, ...track('rotation', [from, 0], [from + 1, 300]) },
 ];
 
-/** One by one it all goes into the basket. */
+/** Berries and leaves fly into the basket. */
 const picking = doing(
   3,
   PICK,
@@ -166,7 +166,7 @@ const glances = (node: string) => ({
   ...track('scaleY', [0, 0], [0.8, 0, 'out'], [0.95, 1], [1.9, 1], [1.98, 0], [2.06, 1], [3.2, 1], [3.3, 0], [LOOK, 0]),
 });
 
-/** Light falls into the gate, and something there looks back. */
+/** A lantern lights a gate, from which eyes look back. */
 const exploring = doing(
   4,
   LOOK,
@@ -196,7 +196,7 @@ const exploring = doing(
 
 const HUNT = 5;
 
-/** Whoever lives in the bush has seen the arrow too. */
+/** A boar in the bush ducks from an arrow. */
 const hunting = doing(
   5,
   HUNT,
@@ -294,7 +294,7 @@ const stand = (index: number): NodeData => ({
 /** The place of an adventure in its frame; `zoom` 1 shows it as large as it was drawn. */
 export const place = ({ zoom = 1, ...own }: NodeData & { width: number; height: number; zoom?: number }): NodeData => {
   const size = { width: LAND_SIZE.width * zoom, height: LAND_SIZE.height * zoom };
-  // What lies on the ground is seen rather than the sky: the frame covers only the picture's lowest edge.
+  // The frame shows the lower part of the picture, with the ground, but for its edge.
   const y = (size.height - own.height) / 2 + 8;
   return part(
     outlook('texture/adventure_1', {

@@ -85,12 +85,12 @@ export function rewardOf({ task, gd, succ, extra, castles }: Outcome): ItemAmoun
 export const experienceOf = ({ task, succ }: Pick<Outcome, 'task' | 'succ'>) =>
   Math.ceil(fixed(task.ep * (succ ? 1 : Sundry.advFailedExpPercent.value)));
 
-/** Without the last digits, in which computers err: 100 x 1.1 is 110, and not a little more. */
+/** Rounds away the errors of floating point: 100 x 1.1 is 110, and not a little more. */
 const fixed = (value: number) => Number(value.toFixed(6));
 
 // What it costs
 
-/** Whoever is led through the first chapters waits only so long in the first field. */
+/** Milliseconds that the first field takes for a newcomer whom the guide leads. */
 const FIRST_TIME = 2000;
 
 /** In milliseconds. */
@@ -100,7 +100,7 @@ export const durationOf = (fid: number, { time }: TaskRow, isNewcomer: boolean) 
 /** Gems for what is left of the time. */
 export const priceToFinish = (left: number) => Math.ceil((5 * Math.ceil(Math.max(0, left) / MINUTE)) / 3);
 
-/** Another task in place of this one: so many more are free today, and then it takes stamina. */
+/** The price of another task in place of this one: some a day are free, the others take stamina. */
 export function changeOf(used: number, task: TaskRow | undefined) {
   const free = Math.max(0, Sundry.advFlushNum.value - used);
   return { free, price: free ? 0 : (task?.flushVit ?? 0) };

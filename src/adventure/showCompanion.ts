@@ -7,7 +7,7 @@ import { qualityByPet } from '../pets/PetBase';
 import { PetMan } from '../pets/PetMan';
 import { Companion } from './AdventureTask';
 
-/** Fills a slot with who or what goes along; false when that is no longer the player's. */
+/** Shows a member of the team in a slot; false when the player no longer has this pet or friend. */
 export function showCompanion(slot: Pick<ItemSlot, 'quality' | 'icon'>, { tp, id }: Pick<DispatchSlot, 'tp' | 'id'>) {
   if (tp === Companion.Item) {
     showItem(slot, { id });

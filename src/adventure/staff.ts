@@ -2,13 +2,13 @@ import type { DispatchSlot } from '../net/operations/adventures';
 import { Companion, type TaskRow } from './AdventureTask';
 import { placesOf } from './rules';
 
-/** Who or what is to go along; 0 as long as nobody has been chosen. */
+/** The team: a kind and an id for each place, 0 while it is free. */
 export type Staff = readonly Pick<DispatchSlot, 'tp' | 'id'>[];
 
 /** The places that a task asks for, and at last one for a thing. */
 export const staffFor = (task: TaskRow): Staff => [...placesOf(task), Companion.Item].map((tp) => ({ tp, id: 0 }));
 
-/** Where somebody has been put; -1 for nowhere. Pets, friends and things can have the same number. */
+/** The place of a member; -1 for none. Pets, friends and things can have the same id. */
 export const placeOf = (staff: Staff, kind: Companion, id: number) =>
   staff.findIndex((slot) => slot.tp === kind && slot.id === id);
 
@@ -24,7 +24,7 @@ export function nextFree(staff: Staff, from: number) {
 export const idsOf = (staff: Staff, ...kinds: Companion[]) =>
   staff.filter(({ tp, id }) => id && kinds.includes(tp)).map(({ id }) => id);
 
-/** Only a thing can be left at home. */
+/** All places but that for a thing must be filled. */
 export const isStaffed = (staff: Staff) => staff.every(({ tp, id }) => id || tp === Companion.Item);
 
 /** A share in percent, always with one decimal: "95.0". */

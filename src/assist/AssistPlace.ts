@@ -60,7 +60,7 @@ export class AssistPlace extends Component {
     showGrowth(gd, id);
   }
 
-  /** It also changes with what is done to the other places. */
+  /** Called for all places, since free polishes are counted together. */
   showPolish() {
     const assist = AssistSystem.share();
     const { gd = 0 } = assist.getById(this.node.tag) ?? {};
@@ -74,7 +74,7 @@ export class AssistPlace extends Component {
     flushText.node.x = isFree ? 0 : 26;
   }
 
-  /** It has become better. */
+  /** The place was improved. */
   rejoice(...parts: readonly Node[]) {
     burst(this.pet.burst);
     for (const part of parts) cheer(part);

@@ -61,7 +61,7 @@ export class AssistSystem {
     this.count(0);
   }
 
-  /** The server counts the polishes. */
+  /** Notes how many polishes the server has counted today. */
   private count(used = this.mAssistsTime) {
     this.mAssistsTime = used;
     changed(AssistSystem);

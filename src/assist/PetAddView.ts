@@ -38,7 +38,7 @@ export class PetAddView extends Screen<Views['PetAddView']> {
       const ask = AssistSystem.share().replace(this.data.id, currentTarget.tag, (reply) => {
         if (!ok(reply)) {
           game.toast?.show('TID_ERROR_TIPS_1');
-          // The pet may sit there all the same.
+          // The answer may have been lost, with the pet in its place.
           return void AssistSystem.share().info(() => this.redraw());
         }
         Charactar.main?.resolveProperties();

@@ -1,7 +1,7 @@
 import { PropertyID } from '../core/tables/Enum';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 
-/** From where to where something reaches. */
+/** A range of values, with the id of what it is for. */
 interface Range {
   id: number;
   min: number;

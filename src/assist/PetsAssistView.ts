@@ -12,7 +12,7 @@ import type { AssistPlace } from './AssistPlace';
 import { AssistSystem } from './AssistSystem';
 import { polishPrice } from './rules';
 
-/** The server's word for a place that is as good as can be. */
+/** The server's code for a place that cannot be polished further. */
 const AT_BEST = 74;
 
 /** The places from which pets help, those on the ground or those in the air. */

@@ -14,7 +14,7 @@ import { type CollectionEntry, getIllustrated, powerBy } from './IllustratedSyst
 /** The chapters, by the pets' gifts. */
 const CHAPTERS = ['SSS', 'S+', 'S', 'A', 'B'] as const;
 const COLUMNS = 3;
-/** Of a pet that the player has never had. */
+/** The colour of a pet that the player does not have. */
 const SHADOW = 0x6b5040;
 
 interface Card {
@@ -38,7 +38,7 @@ export class BookShelf extends Component {
   card!: Card[];
 }
 
-/** The book of wisdom: every kind of pet, and what it brings to have had them all. */
+/** The book of wisdom: every kind of pet, and what the player's heroes gain by having it. */
 export class PetsIllustratedview extends Screen {
   total!: Label[];
   pages!: ListView;
@@ -89,7 +89,7 @@ export class PetsIllustratedview extends Screen {
     });
   }
 
-  /** The other pages; behind the book stand the pets that go along. */
+  /** Turns to the other page, with the places for pets. */
   turnTo(_: TouchEvent, number: number) {
     if (number === 1) return;
     ViewMan.share().pushView('PetsAssistView');

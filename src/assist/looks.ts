@@ -11,7 +11,7 @@ import { polished } from './rules';
 const ALL = PetsIllustrated.map(({ id }) => id);
 const SOME = [1, 2, 5, 17, 22, 33, 81, 102, 113];
 
-/** The player's pets, and what each open place has seen of polishing and sits in it. */
+/** The player's pets, and for each open place how far it is polished and the pet in it. */
 async function own(pets: readonly number[], places: readonly [done: number, pid: number][] = [], nm = 0) {
   await grown(ownPets().filter(({ id }) => pets.includes(id)));
   const is = places.map(([done, pid], i) => ({

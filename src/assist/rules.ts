@@ -27,8 +27,8 @@ export const polishPrice = (grade: number) => atLevel(PRICES, grade) ?? 0;
 export const POLISH = [20, 60] as const;
 
 /**
- * What so much polishing has made of a place: it only ever gets better, step by step from the best of one grade to that
- * of the next. At the top grade all is at its best.
+ * The state of a place after so much polishing. It rises evenly from the best values of one grade to those of the next;
+ * at the top grade all is at its best.
  */
 export function polished(row: PetHelpRow, done: number): Pick<AssistSlot, 'gd' | 'per' | 'props'> {
   const { id: gd, min, max } = row.gdHt.findLast((range) => done >= range.min)!;
@@ -52,7 +52,7 @@ export function helpOf({ per, props }: AssistSlot, pet?: PetRecord): PowersVecto
   }) as PowersVector;
 }
 
-/** What the book adds for its owner's pets. */
+/** The sum of the book's bonuses. */
 export const wisdomOf = (bonuses: readonly CollectionBonus[]) =>
   powers.map(({ id }) => bonuses.reduce((sum, bonus) => (bonus.id === id ? sum + bonus.add : sum), 0)) as PowersVector;
 

@@ -18,13 +18,13 @@ export class HeroStand extends Component {
 
   private figure: Charactar | null = null;
 
-  /** To be looked at: of the pets only the kinds are known. */
+  /** Shows the hero with pets of which only the kinds are known. */
   display({ ho }: Person) {
     const figure = this.place(ho, null);
     PetLoader.share().loadFromDataAsDisplay(figure, ho.pids ?? [], this.ground, this.fly);
   }
 
-  /** As he fights; gives his combat power. */
+  /** Shows the hero with all that his pets add to him, and returns his combat power. */
   meet(person: Person) {
     const figure = this.place(person.ho, person);
     PetLoader.share().loadFromData(figure, person.ho.pets ?? [], false, this.ground, this.fly);

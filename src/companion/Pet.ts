@@ -17,11 +17,11 @@ import { PetLoader } from './PetLoader';
 import { PetSkill } from './PetSkill';
 import { COMMON, loadSkill } from './PetSkillPrefabs';
 
-/** What pets make of a shot at someone. */
+/** Whether a pet's shot hits its target. */
 interface Aim {
   dodged: boolean;
   dodgeChance: number;
-  /** Decides over the critical hit too: those lie just above the dodges. */
+  /** The random number behind it, which also decides over a critical hit: those lie just above the dodges. */
   dodgeRandom: number;
 }
 
@@ -35,13 +35,13 @@ export class Pet extends PetFigure implements FightPet {
   private mAppendProperties: Partial<PetProperties> = {};
   private mAppendToHeroProperties: Partial<Record<PetGift | PowerId, number>> = {};
   private mSkills: readonly PetSkill[] = [];
-  /** It shoots when no other skill has anything to do. */
+  /** The plain shot, for when no other skill acts. */
   private mCommonSkill: PetSkill | null = null;
-  /** What it has learnt, whether that acts by itself or not. */
+  /** The ids of the skills that were raised. */
   private learnt: readonly number[] = [];
   private mListener: FightViewListener | null = null;
 
-  /** False for a pet that nobody knows. In a fight it stands where it is put, else beside its hero. */
+  /** False for an unknown kind of pet. In a fight the pet stands where `parent` is, otherwise beside its hero. */
   load({ id = 0, lv, star, gd }: Partial<PetRecord>, owner: Charactar, parent: Node | null, fights: boolean) {
     const row = dataBy(id);
     if (!row) return false;
@@ -64,7 +64,7 @@ export class Pet extends PetFigure implements FightPet {
 
   // What it is worth
 
-  /** With `toOwner` what its hero has of it. */
+  /** The pet's own value, or with `toOwner` what it adds to its hero. */
   property(id: PowerId, toOwner = false) {
     const own = (this.mProperties[id] ?? 0) + (this.mAppendProperties[id] ?? 0);
     return toOwner ? own * this.mPercentPropertyToOwner + this.propertyToHero(id) : own;
@@ -162,7 +162,7 @@ export class Pet extends PetFigure implements FightPet {
     this.mListener = listener;
   }
 
-  /** `stands`: its end is shown by whoever has brought it about. */
+  /** With `stands` it does not fall when it dies: the caller shows its end. */
   takeHit(value: number, crit: boolean, stands = false) {
     const { mOwner: owner, mListener: listener } = this;
     if (!owner) return;
@@ -185,7 +185,7 @@ export class Pet extends PetFigure implements FightPet {
     PetLoader.share().free(this);
   }
 
-  /** Nothing of it is left; it can be made into another one. */
+  /** Clears everything, so that the object can be used for another pet. */
   destroy() {
     this.mListener = null;
     this.clearSkills();

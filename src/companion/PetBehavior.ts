@@ -35,7 +35,7 @@ export class PetBehavior extends Component {
   private decide() {
     this.mTimeCount -= this.mCoolDownTime;
     this.mCoolDownTime = randomInt(...NEXT);
-    // Of four thoughts two change nothing.
+    // Two of four draws change nothing.
     const next = (['idle', 'walk'] as const)[randomInt(0, 4)];
     if (!next || next === this.mState) return;
     this.mState = next;

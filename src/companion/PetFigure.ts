@@ -7,13 +7,13 @@ import { PetActions } from './PetActions';
 
 export type PetAction = (typeof PetActions)[keyof typeof PetActions];
 
-/** Hears what a pet's animation tells, until it answers true. */
+/** Hears the events of a pet's animations until it returns true. */
 export type PetAnimationListener = (event: string) => boolean;
 
-/** In the middle of an attack the pet lets go of what it throws. */
+/** The event in the middle of an attack at which the pet throws something. */
 export const FIRE = 'fire';
 
-/** How much of the way to its hero a pet leaves behind in a sixtieth of a second, and when it has arrived. */
+/** The share of the way to its hero that is left after a sixtieth of a second, and the angle that counts as there. */
 const LEFT_PER_FRAME = 0.982;
 const ARRIVED = 0.2;
 
@@ -24,7 +24,7 @@ const SHADOW = 2;
 const ASIDE = [30, 40] as const;
 const ABOVE = { x: -27, y: 46 };
 
-/** What can be seen of a pet, and how it follows its hero. Where nobody looks it only keeps its time. */
+/** The figure of a pet, which follows its hero. In a fight without a scene it only keeps the animations' times. */
 export abstract class PetFigure {
   protected mOwner: Charactar | null = null;
   protected mHealth = 0;
@@ -34,7 +34,7 @@ export abstract class PetFigure {
   /** On the ground below a pet that flies. */
   private shadow: Node | null = null;
   private mSpine: Animator | null = null;
-  /** What it does beside its hero, also while its figure is still to come. */
+  /** What it does beside its hero; kept for when its figure has loaded. */
   private stance: PetAction = PetActions.idle;
   private mAnimationEventListeners: readonly PetAnimationListener[] = [];
   /** Where it walks to on the wheel. */
@@ -59,7 +59,7 @@ export abstract class PetFigure {
 
   // Its figure
 
-  /** Comes into sight at a place of a fight, or beside its hero. */
+  /** Shows the figure at a place of a fight, or beside its hero. */
   protected embody(spine: string, parent: Node | null, { flies, fights }: { flies: boolean; fights: boolean }) {
     if (!parent) return this.keepTime(spine);
     const place = new Node();
@@ -97,7 +97,7 @@ export abstract class PetFigure {
     figure.setPosition(random100() > 50 ? x + aside : x - aside, y);
   }
 
-  /** A picture that comes after the pet has gone shows nothing. */
+  /** A figure that loads after the pet has gone is not shown. */
   private attachAnimate(spine: string) {
     const figure = this.mNode;
     const path = `spines/${spine}`;
@@ -119,7 +119,7 @@ export abstract class PetFigure {
   private animateBy(animator: Animator) {
     this.mSpine = animator;
     animator.onEvent = (event) => this.tell(event);
-    // Whoever waits for an attack that throws nothing would wait for ever.
+    // An attack without this event ends with it, since a skill waits for it.
     animator.onComplete = (animation) => {
       if (animation === PetActions.attack) this.tell(FIRE);
       if (animation === PetActions.hit) animator.clearTrack(1);
@@ -134,10 +134,10 @@ export abstract class PetFigure {
 
   // Animations
 
-  /** The dead only die. False when it has no such animation. */
+  /** A dead pet plays no other animation than that of its death. False when it has no such animation. */
   doAnimate(action: PetAction, loop = false, track = 0) {
     if (this.mHealth <= 0 && action !== PetActions.die) return false;
-    // What it was about to throw flies at once.
+    // A new move ends the attack, so what it would have thrown flies now.
     if (track === 0 && action !== PetActions.attack) this.tell(FIRE);
     return this.mSpine?.setAnimation(track, action, loop) ?? false;
   }
@@ -145,7 +145,7 @@ export abstract class PetFigure {
     if (this.mHealth > 0 || action === PetActions.die) this.mSpine?.addAnimation(track, action, loop);
   }
 
-  /** Lets go of what it throws in the middle of the move, or at once without one. */
+  /** Plays the attack. The pet throws in the middle of it, or at once when it has no such animation. */
   attack() {
     if (!this.doAnimate(PetActions.attack)) this.tell(FIRE);
     this.doAnimateBy(PetActions.idle, true);
@@ -188,7 +188,7 @@ export abstract class PetFigure {
     this.walk(dt);
   }
 
-  /** Around the corner of the world, where its hero is. */
+  /** Hides the pet together with its hero, behind the edge of the world. */
   private hideBehind() {
     const place = this.mRotateNode;
     const away = !!this.mOwner?.node.parent?.hidden;
@@ -211,7 +211,7 @@ export abstract class PetFigure {
     if (!walks) this.doAnimate(PetActions.walk, true);
   }
 
-  /** Nothing of it is left to be seen. */
+  /** Removes the figure. */
   protected vanish() {
     this.mAnimationEventListeners = [];
     this.target = null;

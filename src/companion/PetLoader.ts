@@ -24,7 +24,7 @@ export class PetLoader {
     this.freed.push(pet);
   }
 
-  /** Whoever replaces a pet takes the old one off first (`detachPet`). In a fight it has its skills. */
+  /** A pet that is replaced must be taken off before (`detachPet`). Skills are loaded only for fights. */
   load(record: Told, owner: Charactar, parent: Node | null, fights = false, skills?: readonly Level[]) {
     const pet = this.alloc();
     if (!pet.load(record, owner, parent, fights)) {
@@ -44,7 +44,7 @@ export class PetLoader {
     if (beside.some(Boolean)) owner.resolveProperties();
   }
 
-  /** Another player's pets. They have the skills that are told, and no others. */
+  /** Another player's pets, with the skills that their records name. */
   loadFromData(owner: Charactar, records: readonly Told[], fights: boolean, ground: Node | null, fly: Node | null) {
     const beside = records.map((told) => {
       const record = capped(told);

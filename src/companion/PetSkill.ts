@@ -14,16 +14,16 @@ export interface PetSkillInst {
   odds: number;
   /** It is shown among what acts on the hero. */
   buffer: boolean;
-  /** In percent, and on top of that. */
+  /** A percentage, and an amount that is added to it. */
   mult: number;
   add: number;
   /** Rounds that its effect lasts. */
   value?: number;
-  /** Whether anything has come of it. */
+  /** Returns whether it has had an effect. */
   castTo(cast: PetCast): boolean;
   /** The skeleton that it is shown by, loaded before it is needed. */
   effects?: string | undefined;
-  /** What there is to see of it all the time. */
+  /** Makes what is seen of it during the whole fight. */
   aura?: ((pet: Pet, fight: Fight) => Node | null) | undefined;
 }
 
@@ -70,7 +70,7 @@ export class PetSkill {
     return this.mInst.buffer;
   }
 
-  /** Whether the event has made it act. */
+  /** Acts if the event calls for it, and returns whether it did. */
   cast(event: WrestleEventRecord) {
     const { mPet: pet, mInst: inst } = this;
     const owner = pet.ownerBy();
@@ -78,7 +78,7 @@ export class PetSkill {
     if (event.type !== inst.evt || !owner || !fight || pet.health() <= 0) return false;
     if (inst.odds < 100 && !fight.chance.hits(inst.odds)) return false;
     const acted = inst.castTo({ skill: this, inst, pet, owner, fight, event });
-    // What happens at every blow needs no sign.
+    // Skills that act every time show no medal.
     if (acted && inst.odds < 100) showMedal(fight, pet, this.mId);
     return acted;
   }

@@ -8,7 +8,7 @@ const SCALES: Readonly<Record<string, number>> = { spell: 0.5, chongwugedang: 0.
 
 const pools = service(() => new Map<string, PetSkillEffect>());
 
-/** Those of the skeleton "spines/name"; it loads as soon as somebody asks. */
+/** The effects of the skeleton "spines/name", which loads at the first call. */
 export function effectsOf(name: string) {
   const pool = pools().get(name) ?? new PetSkillEffect(`spines/${name}`, SCALES[name]);
   pools().set(name, pool);
@@ -32,7 +32,7 @@ class PetSkillEffect {
     loadResource(name, 'skeleton', 3);
   }
 
-  /** What is not looped comes back by itself at its end, and at once where there is nothing to show. */
+  /** An effect without `loop` ends by itself, and at once when the skeleton has not loaded. */
   alloc(parent: Node, animation: string, { loop = false, pace = 1, done }: EffectWay = {}) {
     const node = this.mNodes.pop() ?? new Node(animation);
     const skeleton = node.getComponent(Skeleton) ?? node.addComponent(Skeleton);
@@ -58,7 +58,7 @@ class PetSkillEffect {
     this.mNodes.push(node);
   }
 
-  /** Those that are being shown go with their parents. */
+  /** Effects that still show are destroyed with their parents. */
   destroy() {
     for (const node of this.mNodes) node.destroy();
     this.mNodes.length = 0;

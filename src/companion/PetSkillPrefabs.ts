@@ -14,13 +14,13 @@ export const COMMON = -1;
 
 const Kind = { Common: 0, OwnProperty: 1, HeroOdds: 2, Raise: 3, Action: 4 } as const;
 
-/** What pets give their heroes, by the index that the table names it by. */
+/** What pets can add to their heroes, by the table's index from 1. */
 const GIFTS: readonly PetGift[] = [
   ...(['vampire_odds', 'relive_odds', 'skill_cool_time_reduce'] as const),
   ...(['skill_hit_effect_up', 'skill_cure_effect_up'] as const),
 ];
 
-/** What a pet does with a skill in a fight; null when it has done so by now, and for a skill that nobody knows. */
+/** What a skill does in a fight. Null for one that only adds to stats, which it does here, and for an unknown one. */
 export function loadSkill(pet: Pet, skill: number, level: number): PetSkillInst | null {
   if (skill === COMMON) return common;
   const row = PetSkills.rows[skill];

@@ -4,7 +4,7 @@ import { PetMan } from '../pets/PetMan';
 import { PetType } from '../pets/Pets';
 import { PetLoader } from './PetLoader';
 
-/** Puts beside the player's hero who goes along now. He is as strong as all his pets at once. */
+/** Brings the pets beside the player's hero up to date, and his strength with them. */
 export function accompany() {
   const pets = PetMan.share();
   const types = pets.takeChanges();

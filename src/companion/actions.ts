@@ -18,7 +18,7 @@ interface PetAction extends Pick<PetSkillInst, 'effects'> {
 
 const shareOf = ({ inst, event }: PetCast) => Math.floor(((event.value ?? 0) * inst.mult) / 100 + inst.add);
 
-/** Something around the hero's feet, and its sound. */
+/** An effect at the hero's feet, with its sound. */
 function bless({ owner, fight }: PetCast, effect: string, sound: SoundName) {
   owner.addSpineEffect(effect, 'shadow', false, 0.38);
   fight.play(sound);
@@ -52,7 +52,7 @@ export const actions: readonly PetAction[] = [
       return true;
     },
   },
-  /** Throws itself before a blow that would be the hero's last. */
+  /** Dies for its hero, by taking a blow that would kill him. */
   {
     effects: 'chongwugedang',
     cast({ pet, owner, fight, event }) {
@@ -60,13 +60,13 @@ export const actions: readonly PetAction[] = [
       if (stat(owner, 'cur_healt') > value) return false;
       pet.takeHit(pet.health() + fight.chance.randomInt(20, 100), !!event.crit, true);
       event.callback?.(value + SPARED);
-      // Nothing is left of the blow for another pet to guard against.
+      // The blow is over, so no other pet guards against it.
       event.value = 0;
       showGuard(fight, pet);
       return true;
     },
   },
-  /** Keeps its hero awake. */
+  /** Protects its hero from a stun. */
   {
     cast(cast) {
       cast.event.callback?.(true);
@@ -100,7 +100,7 @@ export const actions: readonly PetAction[] = [
       return true;
     },
   },
-  /** Gives its hero courage. */
+  /** Makes its hero stronger for some rounds. */
   {
     cast(cast) {
       const { inst, owner } = cast;
@@ -112,5 +112,5 @@ export const actions: readonly PetAction[] = [
   },
 ];
 
-/** A hero who has been saved by his pet is a little better off than before. */
+/** Health that the saved hero gains besides. */
 const SPARED = 10;

@@ -5,9 +5,7 @@ import { SpineCreator } from '../hero/SpineCreator';
 import type { Pet } from './Pet';
 import { bearing, heartOf, sideOf } from './places';
 
-/*
- * What there is to see of a skill as long as its pet is there.
- */
+/** What is seen of some skills as long as their pet is alive. */
 
 /** Behind the pets and before the fighters. */
 const BETWEEN = 2;

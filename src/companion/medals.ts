@@ -26,11 +26,11 @@ const RISES = 90;
 const SEEN = 0.25;
 const NEXT = 0.55;
 
-/** The table's kinds of skills that act in the moment; all others do so from the beginning. */
+/** Kinds of skills in the table: those that act at events, and those that raise the pet's own stats. */
 const ACTION = 4;
 const OWN = 1;
 
-/** The sign of a skill rises over the pet that has it; what the hero gains by it goes over to him. */
+/** Shows a skill's medal over its pet. With `gift` it then flies to the hero, who gains by it. */
 export function showMedal(fight: Fight, pet: Pet, skill: number, { gift = false, after = 0 } = {}) {
   const scene = fight.sceneBy();
   const owner = pet.ownerBy();
@@ -50,7 +50,7 @@ export function showMedal(fight: Fight, pet: Pet, skill: number, { gift = false,
   runAction(medal, sequence(delay(after), rise, delay(SEEN), sink, end));
 }
 
-/** As the fight begins a pet shows what it is good at. */
+/** At the beginning of a fight: shows the medals of all skills that last. */
 export function showMedals(fight: Fight, pet: Pet, skills: readonly number[]) {
   const lasting = skills.filter((skill) => PetSkills.rows[skill]?.configs[0] !== ACTION);
   lasting.forEach((skill, i) => {

@@ -6,7 +6,7 @@ import type { Pet } from './Pet';
 /** What is shown over the fighters. */
 export const FRONT = 1000;
 
-/** Whose body has no such place is struck there. */
+/** Where fighters without this bone are hit. */
 const CHEST = { x: 0, y: 180 };
 
 /** The middle of a fighter's body on the screen. */

@@ -4,7 +4,7 @@ import { powers } from '../hero/PowersVector';
 import type { PetCast } from './PetSkill';
 import { showRaise } from './shows';
 
-/** As the fight begins the pet makes its hero stronger, for as long as it lasts. */
+/** Raises a stat of the hero at the beginning of a fight, until it ends. */
 export const raise =
   (property: PowerId) =>
   ({ inst, pet, owner, fight }: PetCast) => {

@@ -10,8 +10,8 @@ import { FLIGHT, GATHERS, type ShotLook, showShot } from './shows';
 export const isAlive = (fighter: Charactar) => stat(fighter, 'cur_healt') > 0;
 
 /**
- * The pet throws something at whom its hero fights, and holds his turn open until that lands. `hit` is only for those
- * who still stand then.
+ * The pet throws something at its hero's opponent. The hero's turn lasts until it lands; `hit` follows if the opponent
+ * is still alive then.
  */
 function shoot({ skill, pet, owner, fight, event: { target } }: PetCast, look: ShotLook, hit: (at: Charactar) => void) {
   if (!isAlive(owner) || !target || !isAlive(target)) return false;
@@ -32,7 +32,7 @@ function shoot({ skill, pet, owner, fight, event: { target } }: PetCast, look: S
   return true;
 }
 
-/** Damage that nobody answers for. */
+/** Damage without an attacker, so that nothing strikes back. */
 const strike = ({ fight }: PetCast, target: Charactar, damage: number, crit = false) => {
   fight.showHit(target, { crit, blocked: false });
   target.componentByName('Wrestle')?.hurtBy(null, damage);
@@ -47,7 +47,7 @@ const FIRE_BALL = spell('huo', 'useItem1004');
 const SOOT = spell('du', 'useItem1005');
 const PLAIN: ShotLook = { effects: 'cw_gongji', bullet: 'feidan', impact: 'baodian', sound: 'pet_range_atk' };
 
-/** Rounds for which lightning paralyses: more than there are. */
+/** Rounds of a stun by lightning: longer than any fight. */
 const FOR_GOOD = 3000;
 /** Rounds without sight, where the skill names none. */
 const BLINDED = 5;
@@ -73,7 +73,7 @@ export const blindShot = (cast: PetCast) =>
     }
   });
 
-/** What a pet does that has nothing better to do. */
+/** The plain shot, for when no other skill acts. */
 export const commonShot = (cast: PetCast) =>
   shoot(cast, PLAIN, (target) => {
     const { pet, fight } = cast;

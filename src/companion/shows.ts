@@ -7,11 +7,9 @@ import { PetActions } from './PetActions';
 import { effectsOf } from './PetSkillEffect';
 import { bearing, heartOf, sideOf } from './places';
 
-/*
- * What there is to see when pets act. A fight without a scene does without.
- */
+/** How the acts of pets are shown. In a fight without a scene nothing is. */
 
-/** Seconds for which a spell gathers, and then flies. */
+/** Seconds until a spell flies, and for which it does. */
 export const GATHERS = 0.5;
 export const FLIGHT = 0.3;
 
@@ -45,7 +43,7 @@ export function showShot(fight: Fight, pet: Pet, target: Charactar, { effects, l
   else fly();
 }
 
-/** Thorns strike whoever has struck. */
+/** Thorns strike back at the attacker. */
 export function showReflect(fight: Fight, attacker: Charactar) {
   const scene = fight.sceneBy();
   if (!scene) return;

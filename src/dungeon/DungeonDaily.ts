@@ -11,13 +11,13 @@ export const DAILY_NAMES: Readonly<Record<DailyType, string>> = {
   4: 'TID_FU_ITEM',
 };
 
-/** What somebody fights for in a dungeon. */
+/** A stage of a daily dungeon, or a floor of the tower. */
 export interface DungeonStage {
   id: number;
   /** The monsters, one after the other. */
   easy: readonly number[];
   items: readonly ItemAmount[];
-  /** The first is the place where it is fought for. */
+  /** The first is the picture of its place. */
   images: readonly string[];
 }
 

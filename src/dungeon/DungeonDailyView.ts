@@ -39,7 +39,7 @@ export class DungeonDailyView extends Screen<number | undefined> {
     if (!DungeonSystem.share().getDailyModUp(this.type)) DungeonSystem.share().getDailyFromServer();
   }
 
-  /** Only now the list is as high as it stays. */
+  /** A frame later, when the list has its final height. */
   override start() {
     this.scheduleOnce(() => this.showNext(stagesOf(this.type)), 0);
   }
@@ -53,7 +53,7 @@ export class DungeonDailyView extends Screen<number | undefined> {
     this.showNext(stages);
   }
 
-  /** The next fight is in sight, and over it the last one that can be swept. */
+  /** Scrolls to the next fight, with the stage before it above. */
   private showNext(stages: readonly DailyStage[]) {
     const passed = DungeonSystem.share().getDailyPassStageId(this.type);
     const next = stages.findIndex((stage) => stateOf(stage, passed) !== 'won');
@@ -62,7 +62,7 @@ export class DungeonDailyView extends Screen<number | undefined> {
     this.stages.scrollTo({ x: 0, y: -node.y - node.height / 2 - 14 });
   }
 
-  /** Its lord sits deep inside; who comes for the first time meets others. */
+  /** Shows the place of the first stage and what it gives, with the last monster of the last stage as its lord. */
   private showPlace({ tp, items, images }: DailyStage, { easy }: DailyStage) {
     loadSpriteFrame(`texture/${images[0]!.replace('.png', '')}`, awaitPicture(this.place));
     Utils.share().changeTextureByImage(this.prize, itemName(items[0]!.id));

@@ -31,7 +31,7 @@ export class DungeonSystem {
 
   // How far the player has come
 
-  /** What is not told stays as it is. */
+  /** Types that are not told stay as they are. */
   setDailyDungeon(passed?: Readonly<Record<string, number>>) {
     for (const type of DAILY_TYPES) if (passed?.[type]) this.progress.dd[type] = passed[type];
   }
@@ -74,7 +74,7 @@ export class DungeonSystem {
     return this.curNum ? sweeps(type, this.curNum[type - 1] ?? 0) : undefined;
   }
 
-  /** Each only once the player has seen what the one before has cost. */
+  /** One sweep at a time, so that the player sees the new price before the next. */
   startDailyModUp({ id, tp, items }: DailyStage) {
     this.oneByOne.ask(() =>
       NetProtocol.share().dailyStageFinish(id, tp, 1, (_, reply) => {
@@ -89,7 +89,7 @@ export class DungeonSystem {
     );
   }
 
-  // What calls for the player
+  // For red dots
 
   /** A stage to fight, or one to sweep for nothing. */
   checkDailyCanChallenge(type: DailyType, stages: readonly DailyStage[] = stagesOf(type)) {
@@ -135,7 +135,7 @@ export class DungeonSystem {
   /** Every way out of a fight leads to the page where it began, or to where the player wants to grow stronger. */
   private back(kind: DungeonKind, from: number): OnKilled {
     return (_, wanted) => {
-      // Of all that pets have to show, this makes them stronger.
+      // Of the pets' screens this is the one that makes them stronger.
       if (wanted === 'PetsView') leaveFight(undefined, () => enter('PetsCultureView'));
       else leaveFight(wanted, () => this.jumpDungeonView(kind, from));
     };
@@ -148,6 +148,6 @@ export class DungeonSystem {
   }
 }
 
-/** The server's own words, or those for its number; a lost connection speaks for itself. */
+/** The server's own text, or that of its code; nothing after a lost connection, which has a notice of its own. */
 const reasonOf = (reply: Reply<{ cn?: string }> | null) =>
   reply ? (reply.cn ?? get(`TID_ERROR_TIPS_${reply.rs}`)) : '';

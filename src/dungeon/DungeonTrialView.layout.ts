@@ -20,7 +20,7 @@ import { CLIMB, FLOOR } from './parts';
 /** The tower comes down by one floor: the player has climbed it. */
 const climb = { seconds: 1.1, tracks: [track('y', [0, FLOOR.height, 'inOut'], [1.1, 0])] };
 
-/** In the hall what the floor gives, once for who comes; below the player all is won. */
+/** A floor with its reward, which is marked when the player has won it. */
 const floor = (at: number) =>
   picture('texture/tower_floor', {
     name: `floor${at + 3}`,
@@ -34,12 +34,12 @@ const floor = (at: number) =>
     ],
   });
 
-/** Where those stand who meet on a floor. */
+/** The height at which the hero and the monster stand. */
 const GROUND = 54 - FLOOR.height / 2;
 
 /**
- * Five floors, the next one in the middle; its ends come into sight at the first and at the last. Above the last one there
- * is room for the roof, below the screen's title.
+ * Five floors, the next one in the middle. At the first floor the tower's foot comes into sight, at the last its roof,
+ * for which there is room below the screen's title.
  */
 const tower: NodeData = {
   y: -130,
@@ -100,7 +100,7 @@ const below: NodeData = {
   components: edges({ bottom: 240 }),
   height: CARD.height,
   children: [
-    // Down to the home screen's tabs no floor looks out.
+    // Covers the floors down to the home screen's tabs.
     sliced('wood', { width: 1560, height: CARD.height, y: -CARD.height / 2 }),
     sliced('panel', CARD),
     text('DUNGEON_TIP_10', { kind: 'heading', size: 36, x: -330, y: 104 }),
@@ -115,7 +115,7 @@ export default screen('DungeonTrialView', {
     tower,
     height,
     below,
-    // Floors go on behind what the player has.
+    // Covers the floors behind the home screen's bar.
     { components: edges({ top: 0 }), children: [sliced('wood', { width: 1560, height: HUD + 400, y: 200 - HUD / 2 })] },
     {
       width: 1080,

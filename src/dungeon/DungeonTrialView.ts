@@ -18,7 +18,7 @@ const HERO_SCALE = 0.3;
 const MONSTER_SCALE = 0.7;
 /** Above the hill that the tower stands on, its picture shows the sky. */
 const HILL = 200;
-/** Seconds that the way up to the next floor takes. */
+/** Seconds for which the hero climbs to the next floor. */
 const WAY = 1.1;
 
 /** A floor as one sees it from outside. */
@@ -62,7 +62,7 @@ export class DungeonTrialView extends FigureScreen<number | undefined> {
     if (next) this.showFloor(next, this.data === passed);
   }
 
-  /** Around the floor after so many others. */
+  /** Shows the floors around the one that has `below` floors below it. */
   private showTower(below: number, passed: number) {
     const above = DungeonTrial.length - below;
     for (const [index, floor] of this.floor.entries()) {
@@ -72,7 +72,7 @@ export class DungeonTrialView extends FigureScreen<number | undefined> {
       if (!row) continue;
       floor.won.active = row.id <= passed && at !== 0;
       floor.prize.active = floor.light.active = at !== 0;
-      // All others can be cut by the title or by the reward.
+      // The numbers of the other floors could be cut by the title or by the reward.
       floor.number.node.active = at === 1;
       floor.prize.opacity = row.id <= passed ? 120 : 255;
       floor.number.text = format('DUNGEON_TIP_12', row.id);
@@ -92,7 +92,7 @@ export class DungeonTrialView extends FigureScreen<number | undefined> {
     this.egg.y = Math.max(at(Math.ceil((passed + 1) / 10) * 10), at(passed) + 90);
   }
 
-  /** The monster is met once the player has come up. */
+  /** Shows the next fight. The monster comes when the hero has climbed up. */
   private showFloor({ id, easy, items }: DungeonStage, climbs: boolean) {
     this.stageIdNode.text = format('DUNGEON_TIP_12', id);
     this.reward.show(items[0]!);

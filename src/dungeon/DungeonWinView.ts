@@ -1,7 +1,7 @@
 import { WinView } from '../battle/WinView';
 import { DungeonSystem } from './DungeonSystem';
 
-/** A fight in a dungeon is won. Its words ask for a tap anywhere, so that goes on too. */
+/** A fight in a dungeon is won. Its text asks for a tap, so a tap anywhere goes on. */
 export abstract class DungeonWinView extends WinView {
   override start() {
     super.start();

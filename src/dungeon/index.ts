@@ -9,7 +9,7 @@ import { opensAt } from './rules';
 
 const KINDS = 'DungeonView/back/root';
 
-/** What can be done there without paying. A fight may be too hard for today; a sweep is a gift. */
+/** What can be done in the dungeons without paying. */
 const badges: readonly LeafBadge[] = [
   ...DAILY_TYPES.map((type) => ({
     count: () => DungeonSystem.share().checkDailyCanChallenge(type),

@@ -9,7 +9,7 @@ import { DungeonTrial } from './DungeonTrial';
  * server obeys them, and the simulated player plays by them.
  */
 
-/** The player as the limits see one. */
+/** What the limits ask of a player. */
 export interface Challenger {
   level: number;
   power: number;
@@ -17,7 +17,7 @@ export interface Challenger {
 
 // The daily dungeons
 
-/** The highest stage won of a type; before the first one it is that hundred. */
+/** The highest stage won of a type. Before the first one it is 100 times the type, since the ids count from there. */
 export const passedOf = (dd: Readonly<DungeonProgress['dd']> | undefined, tp: DailyType) => dd?.[tp] || 100 * tp;
 
 export const stagesOf = (wanted: DailyType) => DungeonDaily.filter(({ tp }) => tp === wanted);
@@ -25,7 +25,7 @@ export const stagesOf = (wanted: DailyType) => DungeonDaily.filter(({ tp }) => t
 export const meetsLimit = ({ limitTp, limit }: DailyStage, { level, power }: Challenger) =>
   (limitTp === 1 ? level : power) >= limit;
 
-/** A stage is fought once, in its turn; then it can be swept. */
+/** Stages are fought in their order, each once; a won one can be swept. */
 export const stateOf = ({ id }: DailyStage, passed: number) =>
   id <= passed ? 'won' : id === passed + 1 ? 'next' : 'closed';
 
@@ -39,7 +39,7 @@ export function sweeps(tp: DailyType, used: number) {
   };
 }
 
-/** Whether there is something to do at a stage that costs nothing. */
+/** Whether a stage can be fought, or swept for nothing. */
 export const calls = (stage: DailyStage, passed: number, challenger: Challenger, freeSweeps: number) => {
   const state = stateOf(stage, passed);
   return meetsLimit(stage, challenger) && (state === 'next' || (state === 'won' && freeSweeps > 0));

@@ -25,7 +25,7 @@ export class CallStage extends Component {
     this.bornSpine.setAnimation(0, 'choujiang1', true);
   }
 
-  /** The gate opens; the light tells more and more of the rarest one that comes. Without a gate they come at once. */
+  /** The gate opens, and its light shows how rare the best pet is. Without a gate `done` follows at once. */
   call(grows: readonly Grow[], done: () => void) {
     this.signs = Math.max(0, ...grows.map(rarityOf));
     this.done = done;

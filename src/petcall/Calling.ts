@@ -28,7 +28,7 @@ export class Calling {
   mCallNum = LUCKY;
   /** The first ten calls at once are free. */
   mCallTen = false;
-  /** The server has said all this. */
+  /** Whether the server has told all this. */
   known = false;
   private readonly oneByOne = new OneByOne();
 
@@ -61,7 +61,7 @@ export class Calling {
       call.ended(holdBusy());
       call.ended(() => {
         if (isAnswered) return;
-        // Whoever has come is there all the same.
+        // The answer was lost, but the pets may have come.
         NetProtocol.share().whenSure(() => {
           const gs = newcomers();
           answered({ rs: gs.length ? 0 : 1, way, gs });

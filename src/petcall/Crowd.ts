@@ -8,7 +8,7 @@ import { PetType } from '../pets/Pets';
 const PLACES = [0, -1, 1, -2, 2].map((x) => ({ x: x * 205, y: 10, size: 1.6 }));
 const BEHIND = [-0.5, 0.5, -1.5, 1.5, 0].map((x) => ({ x: x * 215, y: 210, size: 1.35 }));
 const ALONE = { x: 0, y: -330, size: 4.4 };
-/** Who has wings is above the others. */
+/** How much higher flying pets stand. */
 const FLIGHT = 60;
 
 /** The pets that have come, each of them once, as they gather. */

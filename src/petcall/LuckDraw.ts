@@ -1,7 +1,7 @@
 /** What a call can bring. */
 export interface LuckDrawRow {
   id: number;
-  /** 0 for most calls, 1 for those that are promised more. */
+  /** 0 for usual calls, 1 for each tenth one, which brings more. */
   tp: 0 | 1;
   /** 1 and 2 are pets, 0 would be an item. */
   rtp: 0 | 1 | 2;

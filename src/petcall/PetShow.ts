@@ -21,7 +21,7 @@ export class PetShow extends Component {
   private figure: Skeleton | null = null;
   private veiled = true;
 
-  /** `done` follows when it has been seen, or the player does not want to. */
+  /** `done` follows when it was shown, or when the player skips it. */
   show(id: number, done: () => void) {
     const grow = dataBy(id)?.grow ?? 'S';
     const rarity = rarityOf(grow);
@@ -66,7 +66,7 @@ export class PetShow extends Component {
     game.audio?.play('pet_enter_skill');
   }
 
-  /** The player has seen enough. */
+  /** The player skips the rest. */
   skip() {
     this.getComponent(Animation)?.stop();
   }

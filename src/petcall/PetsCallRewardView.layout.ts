@@ -42,7 +42,7 @@ const flare = {
   tracks: [track('scale', [0, 0.2, 'out'], [0.7, 1]), track('opacity', [0, 255], [0.7, 200])],
 };
 
-/** In the sun behind the gate the pets gather; below stands who they are. */
+/** The pets gather on the meadow behind the gate; below are their names. */
 const meadow: NodeData = {
   name: 'meadow',
   children: [

@@ -29,10 +29,10 @@ export interface Summoned {
 /** Where each one stands, in rows of four. */
 const COLUMNS = [-263, -88, 87, 262];
 const ROWS = [-56, -228, -400];
-/** The places are counted for a narrower screen. */
+/** Stretches these places to the present width. */
 const SPREAD = 1.4;
 
-/** The board of a single one, who stands beside the friends' share, or in the middle. */
+/** The height of the board for a single pet, and its place beside the box for friends. */
 const LOW = 480;
 const ALONE = { x: -230, y: -535 };
 
@@ -54,7 +54,7 @@ const placeOf = (index: number) => ({
   y: (ROWS[Math.floor(index / 4)] ?? 0) * SPREAD,
 });
 
-/** Those whom a call has brought come out of the light one after the other, the seldom ones with great ceremony. */
+/** Shows the pets that a call has brought one after the other, the rare ones at greater length. */
 export class PetsCallRewardView extends Screen<Summoned> {
   light!: Animation;
   crowd!: Node;
@@ -74,7 +74,7 @@ export class PetsCallRewardView extends Screen<Summoned> {
   private friends!: Crowd;
   /** How many have been revealed. */
   private shown = 0;
-  /** Newcomers are waited for. */
+  /** Without the long shows: the player has skipped them, or is still led by the guide. */
   private quick = isNewcomer();
   private readonly pace = new TapPace(ClickTime.PetsCallView);
 
@@ -121,7 +121,7 @@ export class PetsCallRewardView extends Screen<Summoned> {
     else this.comeOut(result);
   }
 
-  /** Out of the light, for those who have time. */
+  /** The pet appears in a flash of light, or at once when the player is in a hurry. */
   private comeOut(result: CallResult) {
     if (!this.valid) return;
     const { appear, results, shown } = this;

@@ -10,9 +10,9 @@ import { UserSystem } from '../net/UserSystem';
 import { openGems } from '../shop/products';
 import { soldNow, ticketsLeft } from './tickets';
 
-/** So far the button for one more counts. */
+/** The highest number that the button for one more reaches. */
 const MOST = 999;
-/** Seconds after typing until the box says what counts. */
+/** Seconds after typing until the box shows the number that counts. */
 const SETTLE = 0.1;
 
 /** The whole number that a text begins with. */
@@ -60,7 +60,7 @@ export class TicketShop extends Component {
     this.showCount();
   }
 
-  /** What is typed counts as far as it is a number. */
+  /** Takes the number at the beginning of what was typed. */
   typed() {
     const { text } = this.count;
     const number = text ? numberIn(text) : 1;

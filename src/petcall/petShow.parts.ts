@@ -6,7 +6,7 @@ const light = (name: string): NodeData => ({
   components: { Skeleton: { source: { $skeleton: `spines/${name}` } } },
 });
 
-/** First only its outline against the light: then everybody sees who it is. */
+/** At first only the pet's outline shows against the light, then the pet itself. */
 const petscall10 = {
   seconds: 2.5,
   tracks: [

@@ -6,7 +6,7 @@ import type { Grow } from '../pets/Pets';
 import { FIRST_PET } from '../pets/rules';
 import { LuckDraw } from './LuckDraw';
 
-/** The player's level from which pets answer. */
+/** The player's level from which pets can be called. */
 export const CALL_LEVEL = 2;
 
 /** How a player calls. */
@@ -15,7 +15,7 @@ export type Way = (typeof Way)[keyof typeof Way];
 
 /** Milliseconds from one free call to the next. */
 export const FREE_AFTER = 8 * HOUR;
-/** Each call of that number brings more than others. */
+/** Each tenth single call brings more than the others; so many pets come at a call for ten. */
 export const LUCKY = 10;
 
 /** Tickets for a call; `prices` is the server's "luck_draw". */
@@ -47,15 +47,15 @@ const lucky = chances(1);
 /** The last of ten at once is promised to be one of these. */
 const best = lucky.filter(isOf('S'));
 
-/** For each pet that a call brings, all those who may be it. `calls` are the single ones that the player has made. */
+/** For each pet of a call the kinds that it can be, with their weights. `calls` counts the single calls so far. */
 export function callers(way: Way, calls: number): (readonly Hatchling[])[] {
   if (way === Way.One) return [(calls + 1) % LUCKY ? most : lucky];
   return Array.from({ length: LUCKY }, (_, index) => (index + 1 < LUCKY ? most : best));
 }
 
 /**
- * It is next to certain that among ten one can fly, and another one is new on the ground. A newcomer's first ten bring
- * both, since the guide goes on with them: two fight, and somebody must be left for an adventure.
+ * A newcomer's first ten hold a pet that flies and a new one that walks, since the guide goes on with them: two fight,
+ * and one must be left for an adventure. By chance alone that is only nearly certain.
  */
 export function firstCallers(pets: readonly number[]) {
   const typeOf = (pet: number) => dataBy(pet)?.tp;

@@ -1,7 +1,7 @@
 import { type NodeData, part, picture, rays, SIZE, track, ui } from '../../resources/kit';
 import type { Clip, Track } from '../engine';
 
-/** The gate stands on the ground there; from its middle comes the light. */
+/** The height of the ground on which the gate stands, and of the gate's middle above it. */
 const GROUND = -20;
 const HEART = 386;
 
@@ -100,6 +100,6 @@ export const scene: NodeData = {
 /** Over all else: white for a moment. */
 export const flash = picture(ui('white'), { name: 'flash', ...WHOLE, opacity: 0 });
 
-/** Between these two lie the screen's controls, the node "root". */
+/** The screen's controls, the node "root", lie between `scene` and `flash`. */
 export const callStage = (own: NodeData) =>
   part({ components: { CallStage: {}, Animation: { clips: clips as never } } }, own);

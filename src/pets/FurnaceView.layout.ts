@@ -80,7 +80,7 @@ const option = (number: number): NodeData =>
 
 const options = row([1, 2, 3, 4].map(option), { y: OPTION.y, gap: 12 });
 
-/** What goes in flies to the fire; what comes of it lands on its place. */
+/** The item flies into the fire, and what is made of it lands on its place. */
 const melting = (target: NodeData) => ({
   seconds: 1.7,
   tracks: [

@@ -37,7 +37,7 @@ interface Plan {
 
 const held = (id: number) => UserSystem.share().hostUser()?.numByItem(id) ?? 0;
 
-/** Turns what pets leave and need into one another. */
+/** Changes what is left of pets and what raises them into one another. */
 export class FurnaceView extends Screen {
   top!: Strip;
   templete!: FurnaceSource;
@@ -50,10 +50,10 @@ export class FurnaceView extends Screen {
   private readonly sources = Object.values(PetItemsExchange);
   private readonly oneByOne = new OneByOne();
   private source = this.sources[0]!;
-  /** What is made of it, from 0. */
+  /** The chosen one of the things that can be made of it, from 0. */
   private plan = 0;
   private times = 1;
-  /** The furnace burns. */
+  /** An exchange is under way, or is being shown. */
   private working = false;
 
   /** What the chosen plan takes for each time, and what it brings. */

@@ -31,7 +31,7 @@ export class Hatching {
       if (!ts) return;
       const [first] = ts;
       if (first?.tp === HATCH) this.insertToBorn(first.lv, first.st);
-      // It was collected, though the answer has not come.
+      // The pet was collected, but the answer was lost.
       else this.clear();
     });
     ask.ended(done);
@@ -52,7 +52,7 @@ export class Hatching {
 
   private insertToBorn(egg: number, start: number) {
     const known = this.nest;
-    // The server may have taken off a video that nobody has told of here.
+    // The server's start is earlier when it counts a video that is not known here.
     if (known?.egg === egg && known.start - known.videos <= start) return;
     this.nest = { egg, start, videos: 0 };
     this.mAcclerated = false;
@@ -78,7 +78,7 @@ export class Hatching {
     if (this.nest?.egg === egg) this.clear();
   }
 
-  /** What a video takes off, once. */
+  /** Takes off the time that a video saves, once. */
   accelerateBorn() {
     const config = BasicConfig.share();
     const offer = videoCut(config.contentBy(config.getData().activity_video_param));

@@ -21,7 +21,7 @@ export const dataBy = (petId: number): PetRow | undefined => Pets[petId];
 /** Its name's text. */
 export const nameByPet = (petId: number) => `PET_NAME_${petId}`;
 
-/** Steps beyond the last one count as that. */
+/** The row of a star step; beyond the last one the last. */
 export const starRow = (step: number) => PetStar[Math.min(step, LAST_STAR_STEP)];
 
 /** The quality, 1 to 5, in which a pet's name and frame are shown. */
@@ -49,7 +49,7 @@ export function companyOf(pet: Pet) {
   return inDisplayOrder((id) => values[id] * (dataBy(pet.id)?.props_hero ?? 0));
 }
 
-/** What pets add up to in combat power. */
+/** The combat power of these properties. */
 export const powerByProperties = (values: PetProperties) =>
   Math.floor(properties.reduce((sum, { id, weight }) => sum + values[id] * weight, 0));
 export const powerByPet = (pet: Pet) => powerByProperties(valuesByPet(pet));
@@ -57,7 +57,7 @@ export const powerByPet = (pet: Pet) => powerByProperties(valuesByPet(pet));
 /** What a pet of that grade can do; nothing for a pet that nobody knows. */
 export const skillsByUnlock = (petId: number, gd: number) => dataBy(petId)?.skills.filter(({ grade }) => grade <= gd);
 
-/** No pet is further than any can come, whatever a record says. */
+/** Limits grade, star and skills to the highest that there are, whatever a record says. */
 export const capped = <T extends Partial<PetRecord>>(pet: T): T => ({
   ...pet,
   gd: Math.min(pet.gd || 1, LAST_PET_GRADE),

@@ -29,7 +29,7 @@ export class SparePet extends Component {
   }
 }
 
-/** Lets pets go of which the player has more than one; they leave gifts. */
+/** Takes apart spare copies of pets, which gives materials. */
 export class PetDecoView extends Screen {
   tablelist!: ListView;
   templete!: SparePet;

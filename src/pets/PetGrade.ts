@@ -1,6 +1,6 @@
 import { type PetStats, statsOf } from './Pets';
 
-/** With no price of its own: a further copy of the pet makes the next grade. */
+/** A grade. It has no price: each next one takes a copy of the pet. */
 export interface PetGradeRow extends PetStats {
   lv: number;
   /** The quality, 1 to 5, and the number behind the pet's name, 0 to 3. */

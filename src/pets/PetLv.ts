@@ -8,7 +8,7 @@ export interface PetLvRow {
 
 export const LAST_PET_LEVEL = 300;
 
-/** What some levels ask for. Between two of them it rises evenly, in whole hundreds. */
+/** The experience that some levels take. Between two of them it rises evenly, in whole hundreds. */
 const asked = [
   ...([
     [1, 10000],
@@ -34,7 +34,7 @@ function expAt(level: number) {
   return Math.round((least + ((most - least) * (level - from)) / (to - from)) / 100) * 100;
 }
 
-/** The first pet level that asks for a player of level 2, 3, 4 and so on. */
+/** The first pet levels for which the player must have level 2, 3, 4 and so on. */
 const steps = [
   ...[7, 9, 11, 13, 15, 16, 18, 19, 22, 24, 26, 27, 29, 32, 33, 35, 37, 38, 41, 43, 44, 46, 48, 51, 53, 55, 56, 58],
   ...[62, 64, 65, 67, 69, 73, 75, 76, 78, 80, 84, 86, 88, 90, 92, 97, 99, 101, 103, 105, 110, 112, 114, 116, 118],

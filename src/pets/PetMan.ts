@@ -11,7 +11,7 @@ import { capped, dataBy, powerByPet } from './PetBase';
 import { PetType } from './Pets';
 import { FOOD, feedObstacles, gradeObstacles, type Means, skillLevel, skillObstacles, starObstacles } from './rules';
 
-/** What an answer leaves out of a pet that the player did not have. */
+/** The fields of a new pet that an answer leaves out. */
 const NEWCOMER: Omit<PetRecord, 'id'> = { lv: 1, star: 1, gd: 1, nm: 0, exp: 0, sk: [] };
 
 /** The player's pets: who they are, where they are, and which of them can be raised. */
@@ -21,7 +21,7 @@ export class PetMan {
   private readonly mPets = new Map<number, PetRecord>();
   /** Beside the hero, by type; 0 for none. */
   private readonly beside: Record<PetType, number> = { [PetType.GROUND]: 0, [PetType.FLY]: 0 };
-  /** Types whose pet is another one, or has been raised, since it came to stand beside the hero. */
+  /** Types whose pet beside the hero was changed or raised since `takeChanges`. */
   private readonly changed = new Set<PetType>();
   private travelPetID: readonly number[] = [];
   private digPetID: readonly number[] = [];
@@ -38,7 +38,7 @@ export class PetMan {
     ask.ended(done);
   }
 
-  /** Takes over what a reply has changed of them. The hero is as strong as his pets at once. */
+  /** Takes over what a reply has changed, and brings the hero's strength up to date. */
   syncPets(list: readonly Partial<PetRecord>[]) {
     for (const { id, sk, ...told } of list) {
       if (!id) continue;
@@ -67,7 +67,7 @@ export class PetMan {
   dataByPetId(id: number) {
     return this.mPets.get(id);
   }
-  /** Call the result to hear who has come since: an answer may be lost, its pets are not. */
+  /** Returns a function that tells which pets have come since, for when the answer with them is lost. */
   watchForNewcomers(): () => CallResult[] {
     const before = new Map(this.pets().map(({ id, nm }) => [id, nm + 1]));
     return () =>
@@ -104,7 +104,7 @@ export class PetMan {
     return this.beside[PetType.FLY];
   }
 
-  /** Types whose pet is another one, or has been raised, since somebody last asked. */
+  /** Types whose pet beside the hero was changed or raised since the last call. */
   takeChanges() {
     const types = [...this.changed];
     this.changed.clear();
@@ -134,7 +134,7 @@ export class PetMan {
 
   // What can be raised
 
-  /** What the player has for it. */
+  /** What the player has for raising pets. */
   means(): Means {
     const user = UserSystem.share().hostUser();
     const { castle_level, gold } = game.User_base;

@@ -16,7 +16,7 @@ const prices = [
 
 export const LAST_PET_SKILL_LEVEL = prices.length;
 
-/** Strength, lightning, fire, and guards against blows and stuns come with the second level, and never more often. */
+/** Skills that gain nothing after the second level: strength, lightning, fire, and guards against blows and stuns. */
 const SOON_LEARNT: readonly number[] = [406, 407, 408, 409, 410];
 export const lastLevelOf = (skill: number) => (SOON_LEARNT.includes(skill) ? 2 : LAST_PET_SKILL_LEVEL);
 

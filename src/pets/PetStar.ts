@@ -16,7 +16,7 @@ export interface PetStarRow extends PetStats {
 /** So many steps make a star. */
 export const STEPS = 9;
 
-/** After the first step of a star each raises one property, in this order. */
+/** Each step of a star after the first raises one property, in this order. */
 const RAISED: readonly PowerKey[] = [
   ...(['crit', 'dodge', 'ranged_power', 'block'] as const),
   ...(['block_chance', 'ranged_chance', 'close_power', 'healt'] as const),

@@ -9,7 +9,7 @@ export const properties = [...powers].sort((a, b) => a.id - b.id);
 export const statsOf = (values: readonly number[]) =>
   Object.fromEntries(properties.map(({ key }, i) => [key, values[i] ?? 0])) as PetStats;
 
-/** Where a pet is at home; a hero is accompanied by one of each. */
+/** Whether a pet walks or flies. A hero has one of each beside him. */
 export const PetType = { GROUND: 1, FLY: 2 } as const;
 export type PetType = (typeof PetType)[keyof typeof PetType];
 
@@ -40,7 +40,7 @@ export interface PetRow {
   growth: PetStats;
 }
 
-/** What pets of one make have in common: their properties, and how these grow. */
+/** Properties and their growth, which several kinds of pets share. */
 const makes = {
   digger: [
     [42, 5, 7, 5, 5, 5, 5, 5],
@@ -118,7 +118,7 @@ const flying: Kind[] = [
   [124, 'dujiaoshou', 'S', 'dodger', [106, 1], [306, 1], [202, 2]],
 ];
 
-/** Brothers whom nobody has met yet. */
+/** Pets without a figure of their own, which nothing in the game gives. */
 const LAST_BROTHER = 44;
 const brothers = Array.from({ length: LAST_BROTHER }, (_, i) => i + 1)
   .filter((id) => !ground.some(([known]) => known === id))
@@ -141,5 +141,5 @@ const rows = [...rowsOf(PetType.GROUND, [...ground, ...brothers]), ...rowsOf(Pet
 export const Pets: Readonly<Record<number, PetRow>> = Object.fromEntries(rows.map((row) => [row.id, row]));
 
 const GROWS: readonly Grow[] = ['C', 'B', 'A', 'S', 'S+', 'SSS'];
-/** The more gifted, the higher. */
+/** Higher for the more gifted. */
 export const growRank = (petId: number) => GROWS.indexOf(Pets[petId]?.grow ?? 'C');

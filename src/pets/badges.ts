@@ -3,7 +3,7 @@ import { Hatching } from './Hatching';
 import { PetMan } from './PetMan';
 import { PetType } from './Pets';
 
-/** A pet could go along, and none of its type does. */
+/** No pet of a type is beside the hero, though the player has one. */
 const choice = (button: string, type: PetType, chosen: () => number): LeafBadge => ({
   count: () => !chosen() && PetMan.share().typeNum(type),
   at: [`HeroView/back/root/petNode/${button}`],

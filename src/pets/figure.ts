@@ -9,7 +9,7 @@ import { showGrowth } from './showPet';
 
 const TRIES = 4;
 
-/** Pets that are monsters elsewhere are no larger than the others here. */
+/** The size of figures that were made as pets, and of those that are also monsters, so that all look equally large. */
 const FAMILY = 0.22;
 const MONSTER = 0.44;
 
@@ -18,7 +18,7 @@ export function petScale(spine: string) {
   return scale === FAMILY ? scale : MONSTER;
 }
 
-/** Shows a pet that breathes, unless nobody waits for it any more when its figure is there. */
+/** Shows a pet's idling figure, unless `isAlive` says by then that it is no longer needed. */
 export function loadDisplay(
   petId: number,
   parent: Node,
@@ -37,7 +37,7 @@ export function loadDisplay(
   });
 }
 
-/** Among the things that the player has received, a pet stands there itself. */
+/** Shows a received pet by its figure, among the other rewards. */
 export const showReward: Room['showPet'] = ({ quality, icon, gd, name }, { id, nm }, ready) => {
   const pet = Number(id);
   quality.active = false;

@@ -56,9 +56,9 @@ export const pets: Room = {
     },
     { view: 'PetsCultureView', at: ['PetsView/root/culture'] },
     { view: 'FurnaceView', at: ['PetsView/root/furnace'] },
-    // Here the player chooses who goes along.
+    // On this screen the player chooses the pets beside his hero.
     { view: 'HeroView', at: ['PetsView/root/character'] },
-    // Whoever is sent there from elsewhere goes by the pets' home.
+    // Other features lead to these two by way of the pets' home.
     { view: 'SkillView', at: ['PetsView'] },
     { view: 'PetDecoView', at: ['PetsView'] },
   ],

@@ -29,7 +29,7 @@ const withPets =
     const user = UserSystem.share().hostUser()!;
     user.sysncContent({ ca: 24, gd: 360_000 });
     user.sysncItems(Object.entries(items).map(([id, nm]) => ({ id: Number(id), nm })));
-    // The pets that these looks bring along go.
+    // Removes the pets that the home screen's look has added.
     PetMan.share().query(() => {});
     givePets(pets, { tpid: [97], ppid: [22] });
     host.after(500, open);

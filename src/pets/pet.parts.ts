@@ -59,7 +59,7 @@ const HEAD = 146;
 const BUTTON = { width: 210, x: LINE.width / 2 - 130, y: 4 };
 const WORDS = HEAD + 42 - LINE.width / 2;
 
-/** A `PetLine`, to be copied for a list: a pet with all that one chooses it for, and a button with these words. */
+/** A `PetLine`, to be copied for a list: a pet with what matters for choosing it, and a button with these words. */
 export const petLine = (words: string, click: Call, own: NodeData = {}): NodeData =>
   part(
     card({

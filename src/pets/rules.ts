@@ -11,14 +11,12 @@ import { lastLevelOf, PetSkillLv } from './PetSkillLv';
 import { LAST_STAR_STEP, PetStar } from './PetStar';
 import type { Grow } from './Pets';
 
-/*
- * The rules of having and raising pets. What raises a pet gives its changed fields back.
- */
+/** The rules of having and raising pets. Functions named `with...` return the changed fields of the pet. */
 
-/** Nobody sets out alone. */
+/** The pet that each new player has. */
 export const FIRST_PET = 1;
 
-/** What the player has for it. */
+/** What the player has for raising a pet. */
 export interface Means {
   /** The player's level. */
   level: number;
@@ -29,12 +27,12 @@ export interface Means {
 /** What keeps a pet from being raised. */
 export type PetObstacle = 'last' | 'level' | 'items' | 'copies' | 'gold' | 'grade' | 'pet level';
 
-/** All that is true of them, in this order. */
+/** The names of those that are true, in this order. */
 const obstacles = (...found: readonly [PetObstacle, boolean][]) => found.filter(([, is]) => is).map(([name]) => name);
 
 // Having one
 
-/** Who gets a pet for the second time has another copy of it. */
+/** The record of a pet that the player gets, new or with one copy more. */
 export const gained = (pet: PetRecord | undefined, id: number): PetRecord =>
   pet ? { ...pet, nm: pet.nm + 1 } : { id, lv: 1, star: 1, gd: 1, nm: 0, exp: 0, sk: [] };
 
@@ -59,7 +57,7 @@ export function gradeObstacles({ gd, nm }: PetRecord, { level }: Means) {
   return obstacles(['copies', nm < 1], ['level', level < (PetGrade[gd]?.ca ?? 0)]);
 }
 
-/** One of the copies goes into it. */
+/** It uses up a copy. */
 export const withGrade = ({ gd, nm }: PetRecord) => ({ gd: gd + 1, nm: nm - 1 });
 
 // Levels
@@ -72,7 +70,7 @@ export function feedObstacles({ lv }: Pick<PetRecord, 'lv'>, { level, items }: M
   return obstacles(['level', level < (PetLv[lv]?.ca ?? 0)], ['items', !items[food]]);
 }
 
-/** Feeds piece by piece while the pet may grow, and tells how many it took. */
+/** Feeds one piece after the other while the pet may grow, and tells how many that took. */
 export function withFood(pet: PetRecord, means: Means, { id, val }: Pick<ItemRow, 'id' | 'val'>, most: number) {
   let { lv, exp } = pet;
   let eaten = 0;
@@ -98,7 +96,7 @@ export function withAllFood(pet: PetRecord, means: Means, rows: readonly ItemRow
 
 // Skills
 
-/** A skill that nobody has raised is at level 1. */
+/** A skill that was not raised yet has level 1. */
 export const skillLevel = (levels: readonly Level[] | undefined, skill: number) =>
   levels?.find(({ id }) => id === skill)?.va ?? 1;
 

@@ -10,7 +10,7 @@ import { TravelMailSystem } from './TravelMailSystem';
 export const TravelState = { ready: 0, start: 1, ended: 2 } as const;
 type TravelState = (typeof TravelState)[keyof typeof TravelState];
 
-/** The one trip on which the server has sent pets: moves it on when its times come. */
+/** The trip on which the server has sent pets: begins and ends it when its times come. */
 export class Travel {
   static readonly share = accountService(() => new Travel());
 
@@ -47,7 +47,7 @@ export class Travel {
     if (mState === TravelState.start && mEndedTime > 0 && mEndedTime <= now) this.finish();
   }
 
-  /** Until the server agrees it is asked again after each answer. */
+  /** Repeated until the server agrees. */
   private start() {
     if (this.mStartWait) return;
     this.mStartWait = true;

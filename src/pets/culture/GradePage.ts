@@ -11,7 +11,7 @@ import { gradeObstacles } from '../rules';
 import { type PetHead, showHead } from '../showPet';
 import { PetPage, type RaiseButton, say } from './PetPage';
 
-/** Each copy of a pet that goes into it makes all its levels worth more. */
+/** Raises the pet's grade for a copy of it, so that each of its levels adds more. */
 export class GradePage extends PetPage {
   /** The eight values in display order. */
   before!: { v: Label[] };

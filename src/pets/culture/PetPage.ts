@@ -8,7 +8,7 @@ import { tellRefusal } from '../../net/refusal';
 import { PetMan } from '../PetMan';
 import type { PetObstacle } from '../rules';
 
-/** What is said of an obstacle, or done about it. */
+/** What is done about each obstacle, such as a message. */
 export type Refusals = { readonly [O in PetObstacle]?: () => void };
 
 export const say = (key: string) => () => game.toast?.show(key);
@@ -21,7 +21,7 @@ export interface RaiseButton {
 
 /** One way to raise the chosen pet. */
 export abstract class PetPage extends Component {
-  /** Told of each success, before the page celebrates it. */
+  /** Called at each success, before the page celebrates it. */
   onRaised: () => void = () => {};
   protected petId = 0;
   private readonly oneByOne = new OneByOne();

@@ -58,7 +58,7 @@ export class PetPanel extends Component {
     else if (before.lv !== pet.lv) this.lvUpSpine.play('combatEffectivenessUp');
   }
 
-  /** In the order of the labels. An equipped pet has what the assist slots of its kind add. */
+  /** The pet's values in the order of the labels. For a pet beside the hero the assist slots of its type are added. */
   private valuesOf(pet: PetRecord) {
     const values = valuesByPet(pet);
     const pets = PetMan.share();
@@ -76,14 +76,14 @@ export class PetPanel extends Component {
     });
   }
 
-  /** The pet is glad. */
+  /** The pet jumps for joy. */
   cheerUp() {
     cheer(this.icon);
     this.figure?.setAnimation(0, PetActions.win, false);
     this.figure?.addAnimation(0, PetActions.idle, true);
   }
 
-  /** It has become better. */
+  /** The pet was raised. */
   rejoice() {
     burst(this.burst);
     this.cheerUp();

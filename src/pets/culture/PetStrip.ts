@@ -13,7 +13,7 @@ export class PetCell extends Component {
   name!: Label;
   select!: Node;
   red!: Node;
-  /** What else it does. */
+  /** What keeps it busy. */
   fight!: { node: Node; fight: Label };
 
   show(pet: PetRecord, chosen: boolean) {
@@ -34,7 +34,7 @@ export class PetStrip extends Strip {
 
   private chosen = 0;
 
-  /** The player's pets as they are when the screen opens; none joins later. */
+  /** Shows these pets. No pet joins while the screen is open. */
   show(ids: readonly number[]) {
     this.scrollview.show(ids, this.icon, (cell, id) => {
       const pet = PetMan.share().dataByPetId(id);

@@ -25,9 +25,9 @@ export class PetsCultureView extends Screen<Views['PetsCultureView']> {
   btnRule!: Node;
   /** Below the pages. */
   paper!: Node;
-  /** For all this. */
+  /** Holds all of the above. */
   room!: Node;
-  /** Says that there is no pet, in place of it. */
+  /** Shown in its place when the player has no pet. */
   empty!: Node;
 
   private mSelectId = -1;
@@ -76,7 +76,7 @@ export class PetsCultureView extends Screen<Views['PetsCultureView']> {
     this.selectPet.show(this.pet!);
   }
 
-  /** The pet has become better. */
+  /** The pet was raised. */
   private raised() {
     this.redraw();
     this.selectPet.rejoice();

@@ -22,7 +22,7 @@ import { gradeSuffix } from './PetPanel';
 /** A flash on what has been raised. */
 const RAISED = 39;
 
-/** Each as it stands in the texts, with what it is where a skill has none. */
+/** The numbers that the texts name, with the value for skills without one. */
 const NUMBERS = { odds: 100, mult: 0, add: 0, darution: 0 };
 
 /** What a skill does at a level. */
@@ -57,7 +57,7 @@ export class SkillRow extends Component {
     locked.lock.text = format('TID_PET_SKILL_LOCK', gradeText(grade));
     this.btnDone.node.active = isKnown;
     const means = PetMan.share().means();
-    // It does not ask for the last coin.
+    // There is no red dot when the price would take all of the gold.
     this.btnDone.red.active = !skillObstacles(pet, means, id).length && means.gold > skillCost(pet, id);
   }
 }

@@ -27,13 +27,13 @@ interface Step {
 
 /** A flash on what has been raised. */
 const RAISED = 39;
-/** Seconds until the light of a new star is where that will stand. */
+/** Seconds until the light of a new star has reached its place. */
 const LANDS = 0.25;
 
 /** Lights the pet's stars, step by step. */
 export class StarPage extends PetPage {
   s!: Node[];
-  /** By the places of their properties, from 1; on the screen they stand in the order in which they are taken. */
+  /** By the places of their properties, from 1. On the screen they stand in the order in which they are taken. */
   upDone!: { node: Node; 1: Step; 2: Step; 3: Step; 4: Step; 5: Step; 6: Step; 7: Step; 8: Step };
   upgradeSpine!: Animation;
   cost!: CostCell[];
@@ -100,7 +100,7 @@ export class StarPage extends PetPage {
     cheer(step);
   }
 
-  /** The light gathers in the ring, and becomes the newest star. */
+  /** A light gathers in the ring and lands where the newest star then shows. */
   private lightStar() {
     const { node } = this.upgradeSpine;
     const newest = this.newestStar();

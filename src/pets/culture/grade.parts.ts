@@ -60,7 +60,7 @@ const light: NodeData = {
   children: [picture(ui('glow'), { width: PAGE.width, height: 400, y: 170 })],
 };
 
-/** Another pet of its kind makes each of its levels worth more. */
+/** A copy of the pet raises its grade, and with it what each level adds. */
 export const gradePage: NodeData = {
   name: 'o2',
   ...PAGE,

@@ -2,7 +2,7 @@ import { easeOut, type Label, runAction, stopActions, tween } from '../../engine
 
 const ROLL = 114;
 
-/** Lets a label's number run up to what it is now; without one before it is there at once. */
+/** Lets a label's number run from `before` to `now`; without `before` it is there at once. */
 export function roll(label: Label, before: number | undefined, now: number, write: (value: number) => string) {
   if (before === now) return;
   const { node } = label;

@@ -19,7 +19,7 @@ export class EggVideo {
     NetProtocol.share().videoAdInfo(({ lt }) => this.settle(lt), KIND);
   }
 
-  /** `last` is when the player has seen one; it counts for some time, and only then there is another. */
+  /** `last` is when the player saw the last one. The next is offered when that one no longer counts. */
   private settle(last = this.last) {
     this.last = last;
     const config = BasicConfig.share();

@@ -11,7 +11,7 @@ import { loadDisplay } from '../figure';
 /** An egg that is about to break is restless. */
 const RESTLESS = 2.4;
 
-/** Milliseconds in which everybody looks at a pet that has just hatched, and its size. */
+/** Milliseconds for which a pet that has just hatched is shown, and its size. */
 const BIRTH = 1400;
 const NEWBORN = 1.8;
 
@@ -21,12 +21,12 @@ export class Nest extends Component {
   /** Behind an egg that has hatched. */
   glow!: Node;
   burst!: Node;
-  /** Who has just hatched. */
+  /** The pet that has just hatched. */
   newcomer!: Node;
 
   /** What lies in it; 0 for nothing. */
   egg = 0;
-  /** Everybody looks at who has just hatched. */
+  /** A pet that has just hatched is being shown. */
   isBirth = false;
 
   show(egg: number, hasHatched: boolean) {
@@ -38,7 +38,7 @@ export class Nest extends Component {
     background.setAnimation(0, egg ? 'idle2' : 'idle1', true);
     glow.active = hasHatched;
     if (!egg) return;
-    // It lies there as it was in the bag.
+    // The egg looks as it does in the bag.
     const icon = iconByItem(egg);
     loadSpriteFrameAtlas(atlasOf(icon), icon, (frame) => {
       if (this.valid) background.replacePicture('egg', 'egg', frame);

@@ -21,7 +21,7 @@ import {
 const NEST = 1076;
 const GATE = { x: 345, y: 1130 };
 const FIELD = 900;
-/** The band in which pets walk and fly is counted for a narrower screen. */
+/** Pets choose their places for a narrower field, which is stretched by this. */
 const SPREAD = 1.5;
 const BUTTONS = 356;
 
@@ -29,7 +29,7 @@ const skeleton = (source: string, animation = '') => ({
   Skeleton: { source: { $skeleton: `spines/${source}` }, defaultAnimation: animation },
 });
 
-/** It sails over the meadow, and comes again. */
+/** A cloud that crosses the meadow again and again. */
 const cloud = (name: string, y: number, seconds: number, from: number): NodeData =>
   picture(`texture/${name}`, {
     y,

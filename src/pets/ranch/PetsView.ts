@@ -60,7 +60,7 @@ export class PetsView extends FigureScreen<Views['PetsView']> {
   }
 
   override update() {
-    // Somebody new may have come while another screen was open.
+    // The player may have got a pet while another screen was open.
     if (!this.nest.isBirth) this.wanderers.welcome();
   }
 
@@ -109,7 +109,7 @@ export class PetsView extends FigureScreen<Views['PetsView']> {
         Hatching.share().deletBorn(egg);
         this.introduce(newcomers());
       });
-      // Who knows what has become of it.
+      // The answer was lost: the pet may have hatched or not.
       const makeUp = () => {
         this.introduce(newcomers());
         if (this.valid) this.lookAfterNest();

@@ -6,14 +6,14 @@ import { dataBy } from '../PetBase';
 import { PetMan } from '../PetMan';
 import { PetType } from '../Pets';
 
-/** So many of each type are about at the same time. */
+/** How many pets of each type are shown at most. */
 const MOST = 3;
-/** Of so many places each one takes that with the most room around it. */
+/** Each pet takes the place with the most room around it, of so many by chance. */
 const PLACES = 50;
 const SIZE = 0.95;
 const AREA = { width: 400 };
 
-/** Buttons at the left would cover whoever stands there, and he the altar's sign. */
+/** Places without pets: those at the left lie behind buttons, and on the right is the sign of the altar. */
 const KEPT_FREE: readonly Vec[] = [
   { x: 230, y: 180 },
   { x: -300, y: 0 },
@@ -29,7 +29,7 @@ const IN_AIR = [600, 800] as const;
 export class Wanderers {
   private readonly spines = new Set<string>();
   private readonly counts = { [PetType.GROUND]: 0, [PetType.FLY]: 0 };
-  /** All who live here. */
+  /** How many pets the player had at the last look. */
   private known = 0;
   private readonly taken: Vec[];
 
@@ -40,7 +40,7 @@ export class Wanderers {
     this.taken = [hero, ...KEPT_FREE];
   }
 
-  /** Lets those come out for whom there is room. */
+  /** When the player has more pets than before, adds those for whom there is room. */
   welcome() {
     const all = PetMan.share();
     if (all.countPet() === this.known) return;
@@ -69,14 +69,14 @@ export class Wanderers {
       x: randomInt(...ACROSS),
       y: flies ? height / 2 - randomInt(...IN_AIR) : randomInt(...ON_GROUND) - height / 2,
     }));
-    // Whoever stands a little behind somebody is hidden all the same.
+    // Distances upward count half, since a pet a little behind another one is hidden all the same.
     const roomAt = ({ x, y }: Vec) => Math.min(...this.taken.map((one) => Math.hypot(x - one.x, (y - one.y) / 2)));
     const best = places.reduce((best, place) => (roomAt(place) > roomAt(best) ? place : best));
     this.taken.push(best);
     return best;
   }
 
-  /** Who stands lower on the screen stands in front. */
+  /** Pets lower on the screen stand in front. */
   sort() {
     const standing = [...this.field.children].sort((a, b) => a.y - b.y);
     for (const [index, node] of standing.entries()) node.z = standing.length - index;
