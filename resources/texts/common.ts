@@ -89,7 +89,6 @@ export default {
   TID_GET_WAY_16: '竞技场',
 
   TID_ITEM_0: '头衔经验',
-  TID_ITEM_WORN: '英雄的装备，穿上它会更强！',
   TID_ITEM_DESC_0: '升级头衔必须的东西哦！',
   TID_ITEM_1: '金币',
   TID_ITEM_DESC_1: '金闪闪的，大家都喜欢！可以用来换取很多东西哦！',

@@ -61,7 +61,7 @@ const TIPS: Readonly<Record<string, Tip>> = {
 const tipOf = (item: number | string): Tip =>
   TIPS[item] ?? {
     name: `TID_ITEM_${item}`,
-    text: Item.rows[item]?.equip ? 'TID_ITEM_WORN' : `TID_ITEM_DESC_${item}`,
+    text: `TID_ITEM_DESC_${item}`,
     way: Item.rows[item]?.way ?? [],
     icon: iconByItem(item),
   };
