@@ -38,7 +38,7 @@ test('a restart loses nothing, and a damaged file no more than the last change o
   damage('10002.json', '');
   expect(login('a')).toMatchObject({ na: '小满', h: 1 });
   expect(login('b')).toMatchObject({ na: '青禾', id: 10_002 });
-  // What was in it may still be of use to somebody.
+  // The damaged file is kept: it may still be repaired.
   expect(readdirSync(folder)).toContainEqual(expect.stringMatching(/^10002\.json\.damaged-/));
 
   for (const file of ['10002.json', '10002.json.old']) damage(file, '{"id":');
@@ -46,7 +46,7 @@ test('a restart loses nothing, and a damaged file no more than the last change o
   expect(readFileSync(join(folder, '10002.json'), 'utf8')).toBe('{"id":');
 });
 
-test('a file that holds no whole player keeps nobody else out, and is named', () => {
+test('a file without a whole player does not stop the server, and is named in the log', () => {
   wireClient(new GameServer({ folder }), 'a').begin('小满');
   const error = vi.spyOn(console, 'error').mockReturnValue();
   writeFileSync(join(folder, '10002.json'), '{"id":10002}');
@@ -54,14 +54,14 @@ test('a file that holds no whole player keeps nobody else out, and is named', ()
   expect(error.mock.calls[0]![0]).toContain('10002.json');
 });
 
-test('two servers with one folder give no two players the same place', () => {
+test("two servers with one folder do not write over each other's players", () => {
   const [one, other] = [new GameServer({ folder }), new GameServer({ folder })];
   wireClient(one, 'a').begin('小满');
   wireClient(other, 'b').begin('青禾');
   expect([...new GameServer({ folder }).players.all()].map(({ user }) => user.na)).toEqual(['小满', '青禾']);
 });
 
-test('whoever plays while the folder is thrown away is kept anew', () => {
+test('a player is saved again when the folder is deleted during the game', () => {
   const client = wireClient(new GameServer({ folder }), 'a');
   client.begin('小满');
   rmSync(folder, { recursive: true });
@@ -69,7 +69,7 @@ test('whoever plays while the folder is thrown away is kept anew', () => {
   expect(wireClient(new GameServer({ folder }), 'a').login().na).toBe('小满');
 });
 
-test('a player who cannot be kept costs nobody else the game', () => {
+test('a player who cannot be saved does not end the server', () => {
   vi.spyOn(console, 'error').mockReturnValue();
   const planned: (() => void)[] = [];
   const server = new GameServer({ folder, after: (_, deed) => planned.push(deed) });
@@ -81,13 +81,13 @@ test('a player who cannot be kept costs nobody else the game', () => {
   const line = server.connect(sk, deaf);
   server.skip(DAY);
   line.close();
-  // Whom he has asked says yes.
+  // The answer to the friend request comes.
   for (const deed of planned) deed();
   expect(wireClient(server, 'b').login().rs).toBe(4);
   expect(server.isEmpty()).toBe(true);
 });
 
-test('who was in the game when the server ended has not been there since', () => {
+test('a player who was online when the server ended was offline until the next start', () => {
   let now = Date.now();
   const client = wireClient(new GameServer({ folder }), 'a');
   const start = () => {
@@ -102,7 +102,7 @@ test('who was in the game when the server ended has not been there since', () =>
   expect(start()).toMatchObject({ since: now, before: 0 });
 });
 
-test('only who knows the session and signs is answered', () => {
+test('only a signed request with a known session is answered', () => {
   const server = new GameServer({ folder: null });
   const { send, ask, login } = wireClient(server, 'a');
   expect(ask('goods_info', {}).rs).toBe(6);
@@ -143,13 +143,13 @@ test('a reply tells what has changed, and a refusal changes nothing', () => {
     sh: { na: '长安' },
     sg: [{ id: 3004, nm: 1 }],
   });
-  // Whoever asks again because the answer was lost has it already.
+  // The name was changed, but the answer was lost: the repeated request costs nothing.
   server.faults.set('hero_up_image', 'repeat', 1);
   expect(ask('hero_up_image', { na: '南星' }).rs).toBe(0);
   expect(server.players.get(id)?.items[3004]).toBe(0);
 });
 
-test('who asks once more with the same mark gets the same answer, and nothing is done twice', () => {
+test('a repeated request with the same mark gets the same answer, and nothing is done twice', () => {
   const before = new GameServer({ folder });
   const client = wireClient(before, 'a');
   const id = client.begin('小满');
@@ -178,7 +178,7 @@ test('experience raises the level, and the bag takes no more kinds than it has p
   expect(Object.keys(player().items)).toHaveLength(500);
 });
 
-test('a new day begins for who is online, with all its counters at zero', async () => {
+test('a new day begins for players who are online, with all its counters at zero', async () => {
   const { server, id, user, player } = await newGame();
   const dayUpdate = vi.fn();
   joinRooms([net, { components: {}, pushes: { 17: dayUpdate } }]);
@@ -197,7 +197,7 @@ test('a new day begins for who is online, with all its counters at zero', async 
   expect(dayUpdate).toHaveBeenCalledTimes(1);
 });
 
-test('who comes back on another day finds its counters at zero', () => {
+test('a player who comes back on another day finds its counters at zero', () => {
   const server = new GameServer({ folder: null });
   const { login } = wireClient(server, 'a');
   server.change(login().id, ({ player }) => Object.assign(player.user, { gn: 4 }));
@@ -206,7 +206,7 @@ test('who comes back on another day finds its counters at zero', () => {
   expect(login().gn).toBe(0);
 });
 
-test('who dials anew is online on the new line, and the old one ends', async () => {
+test("a player's new connection takes the place of the old one", async () => {
   const server = new GameServer({ folder: null });
   const { id, sk } = wireClient(server, 'a').login();
   const dial = () => {

@@ -9,7 +9,7 @@ import { answers, feature } from './feature';
 import { handlers, openings, together } from './features';
 import { newGame } from './onTestHost';
 
-/** Other servers know these. Our client has no button for them. */
+/** Commands of other game servers that the client never sends. */
 const UNSENT = [
   ...['travel_ready', 'travel_op', 'mail_get', 'healt_get', 'buy_gold'],
   ...['castle_upgrade', 'castle_parts_upgrade', 'friend_release'],
@@ -60,6 +60,6 @@ test('a room answers each of the commands that it brings itself', async () => {
   expect(left).toHaveBeenCalledWith(7);
 });
 
-test('two features that answer by one name are told of, before anybody plays', () => {
+test('two features that answer the same command fail at the start', () => {
   expect(() => together([{ garden_pick() {} }, { adv_field() {} }, { adv_field() {} }])).toThrow('adv_field');
 });

@@ -12,7 +12,7 @@ let clock: TestHost;
 let server: GameServer;
 let told: { cn: string; sid: number }[];
 
-/** Somebody comes who hears and says nothing yet. */
+/** A player comes online. */
 function come() {
   const client = wireClient(server, '小满');
   client.begin('小满');
@@ -28,7 +28,7 @@ beforeEach(() => {
   vi.spyOn(server, 'pushToAll').mockImplementation((m, line) => void (m === 4 && told.push(line as never)));
 });
 
-test('there is something to hear as long as somebody is there, from somebody else each time, and never much', () => {
+test("while a player is online the computer's players say something now and then, each time another one", () => {
   const { line } = come();
   clock.advance(MINUTE);
   expect(told).toHaveLength(1);

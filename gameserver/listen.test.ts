@@ -12,7 +12,7 @@ import { wireClient } from './wireClient';
 
 hush();
 
-test('two clients far apart read each other', async () => {
+test('a line to all reaches clients over the network', async () => {
   const server = new GameServer({ folder: null });
   const { port, close } = await listen(server, 0);
   const lines: string[] = [];
@@ -68,7 +68,7 @@ test('only this machine reaches the server', async () => {
   close();
 });
 
-test('a caller that makes no sense harms nobody else', async () => {
+test('invalid requests do not disturb other clients', async () => {
   const files = ({ url = '' }: IncomingMessage) => !decodeURIComponent(url);
   const { port, close } = await listen(new GameServer({ folder: null }), 0, files);
   const upgrade = 'Connection: Upgrade\r\nUpgrade: websocket\r\nSec-WebSocket-Version: 13\r\nSec-WebSocket-Key: eA==';

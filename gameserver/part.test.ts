@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { newPlayer } from './Player';
 import { daily, part } from './part';
 
-test('what is kept of a player can be read by others without a trace, and each day begins anew', () => {
+test("reading a player's record changes nothing, and a daily one begins anew each day", () => {
   const player = newPlayer(1, 'device:a', 0);
   const [ore, oreToday] = [part('ore', () => ({ dug: 0 })), daily('oreToday', () => ({ dug: 0 }))];
   const read = () => [ore.of(player).dug, oreToday.of(player).dug];

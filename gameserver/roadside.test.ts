@@ -4,7 +4,7 @@ import { GameServer } from './GameServer';
 import { treatBetween } from './roadside';
 import { wireClient } from './wireClient';
 
-test('each weekday something else lies along the road', () => {
+test('each weekday the hero finds another thing on the road', () => {
   const server = new GameServer({ folder: null });
   const id = wireClient(server, '小满').begin('小满');
   const tuesday = new Date(2024, 0, 2, 18).getTime();

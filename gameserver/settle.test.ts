@@ -13,7 +13,7 @@ function begin() {
   return { ...client, server, id, player: () => server.players.get(id)! };
 }
 
-test('how strong a hero is the server reckons itself, whatever his phone says', () => {
+test("the server calculates a hero's power itself, whatever his phone reports", () => {
   const { ask, server, id, player } = begin();
   const onBoard = () => rankingOf(server, 2).find(({ uid }) => uid === id)?.sc;
   const newcomer = player().hero!.ft;
@@ -22,7 +22,7 @@ test('how strong a hero is the server reckons itself, whatever his phone says', 
   server.change(id, (act) => {
     act.player.hero!.sth += 10;
   });
-  // No report of it has arrived.
+  // The phone has reported nothing.
   expect(player().hero!.ft).toBeGreaterThan(newcomer);
   expect(onBoard()).toBe(player().hero!.ft);
 });

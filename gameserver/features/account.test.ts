@@ -24,7 +24,7 @@ test.each([
   expect(ask('hero_choice', { hid: 1, h: 1, e: 2, m: 3, na: '石头', ...wrong })).toEqual({ rs });
 });
 
-test('what everybody begins with comes once', () => {
+test("the hero and the guide's first equipment are given once", () => {
   const server = new GameServer({ folder: null, leadsNewcomers: true });
   const { ask, begin } = wireClient(server, 'a');
   const id = begin('小满');

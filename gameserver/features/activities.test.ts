@@ -57,7 +57,7 @@ async function open() {
   );
 }
 
-test('whoever comes each day for 40 days gets all that he was promised, and nothing twice', async () => {
+test('a player who comes each day for 40 days gets all that was promised, and nothing twice', async () => {
   const exchanges = [ActColId.Recycling, ...EXCHANGES];
   let before: number[] = [];
   for (let day = 0; day < 40; day++) {
@@ -110,7 +110,7 @@ test('what was reached and not claimed comes by mail when the activity is over, 
   expect(mailed()).toEqual(all);
 });
 
-test('money that comes while the player is away counts for what runs by then', async () => {
+test('a payment that arrives while the player is away counts for the activities that run then', async () => {
   const until = (weekday: number) => game.waitFor(12, (weekday + 7 - new Date(game.server.now()).getDay()) % 7 || 7);
   const WEDNESDAYS = 11;
   until(3);
@@ -127,7 +127,7 @@ test('money that comes while the player is away counts for what runs by then', a
   expect(mailed).toContainEqual([...items[0]!, ...items[1]!]);
 });
 
-test('every reward is a thing that there is', async () => {
+test('every reward is an item of the table', async () => {
   const virtual: readonly number[] = [ItemId.Gem, ItemId.Gold, ItemId.Stamina];
   const named = new Set<number>();
   for (let day = 0; day < 7; day++) {
@@ -140,7 +140,7 @@ test('every reward is a thing that there is', async () => {
   expect([...named].filter((id) => !itemRow(id) && !virtual.includes(id))).toEqual([]);
 });
 
-test('the gift for the time online ripens only while the player is there, and begins anew at midnight', async () => {
+test('the time online counts only while the player is there, and begins anew at midnight', async () => {
   const gift = async () => {
     const { idx, at } = ripening((await recordOf(ONLINE_GIFT))!)!;
     return [idx, Math.round((at - game.server.now()) / MINUTE)];

@@ -48,7 +48,7 @@ async function waits(aid: number, more: Partial<AdventureRecord> = {}) {
   });
 }
 
-test('each level of the player opens its fields, with tasks for which he has somebody', async () => {
+test('each level of the player opens its fields, with tasks for which he has enough pets and friends', async () => {
   have(({ pets }) => {
     delete pets[BAT];
   });
@@ -69,7 +69,7 @@ test('a pet goes for stamina, and comes back with the reward just once', async (
   });
   const sent = await begin([digger, { tp: 0, id: LUNCH }]);
   expect(sent).toMatchObject({ rs: 0, st: 1, su: { ht: 300 }, sg: [{ id: LUNCH, nm: 0 }] });
-  // What the client says of its pet's power is not believed.
+  // The pet's power is not taken from the request.
   expect(sent!.gs![0]!.ft).toBeLessThan(1000);
   have(({ parts }) => {
     (parts.adventures as { fields: Record<number, AdventureRecord> }).fields[1]!.succ = 1;
@@ -78,7 +78,7 @@ test('a pet goes for stamina, and comes back with the reward just once', async (
   game.server.skip(MINUTE);
   expect((await field()).st).toBe(2);
   const won = await claim(1);
-  // 20000, and a fifth more for the lunch that was wished for.
+  // 20000, and a fifth more for the lunch that the field asks for.
   expect(won).toMatchObject({ rs: 0, succ: 1, ts: { tp: 1, lv: 0, ep: 100, gep: 100 }, is: { fid: 1, st: 0 } });
   expect(won!.gs![0]).toEqual({ id: 9, nm: 24_000 });
   expect(timesOf(game.player(), 'adventure')).toBe(1);
@@ -131,7 +131,7 @@ test('gems end an adventure at once, the sooner the more', async () => {
   game.server.skip(28 * MINUTE);
   expect((await finish(0))!.rs).not.toBe(0);
   expect(await finish(1)).toMatchObject({ rs: 0, su: { gm: 96 } });
-  // A second tap, or the end by itself that was on its way, costs nothing.
+  // A second tap costs nothing, nor does the end of the time that was reported meanwhile.
   expect(await finish(1)).toEqual({ rs: 0, rv: expect.any(Number) });
   expect((await claim(1))!.rs).toBe(0);
 });

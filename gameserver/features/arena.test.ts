@@ -85,7 +85,7 @@ describe('opponents', () => {
     expect(names.filter((name) => nameFault(name))).toEqual([]);
   });
 
-  test('of the best one follow him', () => {
+  test('of the best player hold the next ranks', () => {
     const player = fighter('小满');
     player.stands(1);
     expect(player.info().is.map(({ ra }) => ra)).toEqual([2, 3, 4]);
@@ -112,13 +112,13 @@ describe('a duel', () => {
     expect(player.rank()).toBe(0);
     expect(player.beat(second)).toMatchObject({ rw: [{ id: POINTS, nm: won }] });
     expect(player.rank()).toBe(second.ra);
-    // Whoever stood there has made room.
+    // The beaten one is no longer on the board.
     const board = player.info();
     expect(board.is.map(({ uid }) => uid)).not.toContain(second.uid);
     expect([board.nm, player.player().items[POINTS]]).toEqual([challenges - 2, lost + won]);
   });
 
-  test('is not won before anybody can have struck, nor by who is too young for it', () => {
+  test('cannot be won before the first blow, nor begun below the level for it', () => {
     const player = fighter('小满');
     const { wid } = player.begin(player.info().is[0]!);
     const tell = () => player.client.ask('arena_finish', { wid, st: 1 }).rs;
@@ -139,7 +139,7 @@ describe('a duel', () => {
     expect([low.rank(), high.rank(), low.player().items[POINTS]]).toEqual([3, 4, arenaRules(known).won]);
   });
 
-  test('against a player by somebody without a rank leaves him the next one', () => {
+  test('that a player without a rank wins leaves the beaten one the next free rank', () => {
     server = new GameServer({ folder: null, random: () => 0.5 });
     const [high, next, newcomer] = [fighter('青禾'), fighter('石头'), fighter('小满')];
     const { ra } = newcomer.info().is[0]!;
@@ -149,7 +149,7 @@ describe('a duel', () => {
     expect([newcomer.rank(), high.rank(), next.rank()]).toEqual([ra, ra + 2, ra + 1]);
   });
 
-  test('is refused against others than those shown, and when somebody has moved meanwhile', () => {
+  test('is refused against others than those shown, and when a rank has changed meanwhile', () => {
     const [player, rival] = [fighter('小满'), fighter('青禾')];
     player.stands(100);
     const { is } = player.info();
@@ -162,7 +162,7 @@ describe('a duel', () => {
     expect(player.info().nm).toBe(5);
   });
 
-  test('waits while the other one fights, but not for who has gone away in the middle', () => {
+  test('is refused while the opponent fights, but not for a fight that he has left', () => {
     const [low, high] = [fighter('小满'), fighter('青禾')];
     low.stands(4);
     high.stands(3);
@@ -173,7 +173,7 @@ describe('a duel', () => {
     expect(low.begin(opponent).rs).toBe(0);
   });
 
-  test('costs one challenge, also when its beginner has missed the answer and asks again', () => {
+  test('costs one challenge, also when it is begun again after a lost answer', () => {
     const player = fighter('小满');
     const [first, second] = player.info().is as [Opponent, Opponent];
     const { wid } = player.begin(first);
@@ -209,7 +209,7 @@ test('each day that ends brings what the rank is worth, by mail', () => {
   expect(letters(player)).toEqual(twice(15));
   expect(letters(loser)).toEqual(twice(LAST_RANK + 1));
   expect(letters(nobody)).toEqual([]);
-  // Who stays away for a month has the ranks of a week.
+  // After a month's absence seven days are paid.
   server.skip(30 * DAY);
   player.info();
   expect(letters(player)).toHaveLength(2 + 7);
@@ -234,7 +234,7 @@ describe('the shop', () => {
     expect(player.client.ask('arena_store_info', { f: 0 }).lft).toBeGreaterThan(lft);
   });
 
-  test('keeps points that could never be spent', () => {
+  test('sells no talent points beyond those that can be spent', () => {
     const player = fighter('小满', { [POINTS]: 1000 });
     player.client.ask('arena_store_info', { f: 0 });
     const talents = (points: number) =>

@@ -31,7 +31,7 @@ test('a won duel brings a guest into its pit, once', async () => {
   expect(await ask((done) => net.finishCastleFight(wid + 1, true, done))).not.toMatchObject({ rs: 0 });
   expect(await ask((done) => net.finishCastleFight(wid, true, done))).toMatchObject({ rs: 0 });
   expect(guests()).toMatchObject({ 2: { id: weakest } });
-  // Told once more, it is neither refused nor done again.
+  // A repeated report is neither refused nor carried out again.
   game.server.change(game.id, (act) => {
     mineOf(act).shifts = {};
   });

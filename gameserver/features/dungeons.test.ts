@@ -26,7 +26,7 @@ const user = () => game.player().user;
 /** What the first stage of that type pays in gold. */
 const GOLD = 10_000;
 
-test('a stage is won in its turn, by who has the level, and paid once however often it is told', async () => {
+test('stages are won in their order, by players of their level, and each is paid once', async () => {
   for (const [sid, tp, rs] of [
     [202, 2, 1],
     [303, 3, 15],

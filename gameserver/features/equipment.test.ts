@@ -37,7 +37,7 @@ const refine = (gid: number, gs: [id: number, nm: number][], ss: number[] = []) 
     ),
   );
 
-test('who is strong enough wears what he has', async () => {
+test('a hero can wear what he has and is strong enough for', async () => {
   have(({ items, refined }) => {
     Object.assign(items, { 5015: 1, 5002: 1 });
     refined[5003] = 30;
@@ -62,7 +62,7 @@ test('a newcomer has no hat, and can put on the one that the first task brings',
   expect(await wear(hat)).toMatchObject({ rs: 0, sh: { hai: hat } });
 });
 
-test('what is worn helps to carry more: its attributes count', async () => {
+test('attributes of what is worn count for what can be worn besides', async () => {
   have(({ items, hero }) => {
     items[5004] = 1;
     hero!.sth = 9;
@@ -108,7 +108,7 @@ test('the worn piece becomes the refined one, which keeps all that went into it'
   expect(await refine(5001, [[5001, 1]])).toMatchObject({ rs: 0, sss: [{ id: 5001, ep: 130 }] });
 });
 
-test('who has become too weak for what he wears can still have it refined, again and again, and wears it then', async () => {
+test('a piece for which the hero has become too weak can still be refined, and worn then', async () => {
   // A shield asks for strength, and gives none.
   have(({ items, hero }) => {
     Object.assign(items, { 5115: 1, 5004: 2 });

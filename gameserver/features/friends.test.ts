@@ -54,7 +54,7 @@ test('a request by code waits for an answer, and makes both friends of each othe
   }
 });
 
-test('who asks each other at the same time are friends at once', () => {
+test('two players who have asked each other are friends at once', () => {
   ann.ask('friend_apply', { fuid: ben.id });
   ben.ask('friend_apply', { fuid: ann.id });
   expect([idsOf(ann), idsOf(ben)]).toEqual([[ben.id], [ann.id]]);
@@ -89,7 +89,7 @@ test('requests can be turned down, one or all', () => {
   expect([ben.ask('friend_apply_info').is, idsOf(ben)]).toEqual([[], []]);
 });
 
-test('a friend gives once a day, also to who has been away since yesterday, and it is taken once', () => {
+test('a friend gives once a day, also to a player who has not come yet that day, and it is taken once', () => {
   befriend(ann, ben);
   clock.advance(DAY);
   ann.ask('goods_info');
@@ -114,19 +114,19 @@ test('a day brings no more than its limit', () => {
   expect(ben.ask('give_get', { uids: [ann.id] })).toMatchObject({ rs: 0, uids: [] });
 });
 
-test('who parts from a friend is his friend no more, and his lines are gone', () => {
+test('a friendship ends for both, and the lines are deleted', () => {
   befriend(ann, ben);
   server.change(ben.id, ({ player }) => {
     player.parts.letters = { lines: [{ sid: ann.id, rid: ben.id, cn: '在吗', ct: 1 }] };
   });
   expect(ann.ask('friend_del', { fuid: ben.id }).rs).toBe(0);
   expect([idsOf(ann), idsOf(ben), player(ben).parts.letters]).toEqual([[], [], { lines: [] }]);
-  // Made up again, it is no new friendship.
+  // A renewed friendship does not count again.
   befriend(ann, ben);
   expect(timesOf(player(ann), 'friend')).toBe(1);
 });
 
-test('a friend who writes without end leaves standing what others wrote', () => {
+test('a friend who writes many lines does not push out those of others', () => {
   befriend(ann, ben);
   const write = (sid: number, ct: number) => deliver(server, { sid, rid: ann.id, cn: '在吗', ct });
   write(someone, 1);
@@ -135,7 +135,7 @@ test('a friend who writes without end leaves standing what others wrote', () => 
   expect([lines.length, lines[0], lines[1]]).toMatchObject([101, { sid: someone }, { sid: ben.id, ct: 51 }]);
 });
 
-test("the computer's players say yes after a moment, greet, and give back", () => {
+test("the computer's players accept a request after a moment, greet, and return presents", () => {
   ann.ask('friend_apply', { fuid: someone });
   expect(player(ann).parts.friends).toEqual({ ids: [] });
   clock.advance(12_000);
@@ -156,7 +156,7 @@ test("of the computer's players one a day writes unasked, however many are new f
   expect(writers()).toBe(1);
 });
 
-test('whom the server has forgotten to ask while it was down says yes at the next visit', () => {
+test("a request to a computer's player that a restart has interrupted is accepted at the next visit", () => {
   ann.ask('friend_apply', { fuid: another });
   expect(idsOf(ann)).toEqual([another]);
 });
@@ -180,7 +180,7 @@ test('friends always come by the square, strangers now and then', () => {
   expect(seen()).toHaveLength(10);
 });
 
-test('who has been invited counts for the inviter, once', () => {
+test('an invited player counts once for the one who has invited him', () => {
   const body = `msg=${JSON.stringify({ t: 30, u: 'new', k: 'token', iid: String(ann.id) })}`;
   const login = () =>
     server.answer({

@@ -101,7 +101,7 @@ test('an achievement pays tier after tier', async () => {
   expect((await claimTier(7))!.rs).not.toBe(0);
 });
 
-test("the player's life knows whom he has fought most", async () => {
+test("the player's statistics name those with whom he has fought most", async () => {
   does('raid', 2, 1003);
   does('raid', 3, 1006);
   const { igs } = await achievements();
@@ -111,7 +111,7 @@ test("the player's life knows whom he has fought most", async () => {
   expect(igs!.some(({ ftp }) => ftp === 8)).toBe(false);
 });
 
-test('what is paid and given counts, whatever it is for', async () => {
+test('stamina that is paid and gold that is given count, whatever they are for', async () => {
   game.server.change(game.id, (act) => {
     act.player.user.ht = 700;
     act.pay({ id: STAMINA, nm: 600 });

@@ -67,7 +67,7 @@ test('ten others visit, never the player', async () => {
   expect([r.length, r.some(({ cd }) => cd === game.id), r.every(({ na }) => na)]).toEqual([10, false, true]);
 });
 
-test('whoever has come to the last level by the road can give all points that it has brought', () => {
+test('a hero can take all attribute points that levels and stages bring', () => {
   const rewards = [...Object.values(Level).flatMap(({ gifts }) => gifts), ...Stages.flatMap(({ items }) => items)];
   const points = rewards.reduce((sum, { id, nm }) => sum + (id === ItemId.AttributePoint ? nm : 0), 0);
   expect(points).toBeLessThan(config.props_max);

@@ -27,7 +27,7 @@ const idleAt = (stage: number) =>
     player.idle.gt = game.host.now();
   });
 
-/** What a time brings in to one who looks on. */
+/** What a present player earns in a time. */
 async function after(milliseconds: number) {
   game.host.advance(milliseconds);
   const reply = await ask<{ gs: ItemAmount[] }>((done) => NetProtocol.share().quickStart(done, 0));
@@ -47,7 +47,7 @@ test.each([1, 14, 352])('stage %d gives all that the preview promises', async (s
   expect([...kinds]).toEqual(expect.arrayContaining([...now!.all, ...next!.all]));
 });
 
-test('the road never fills the stamina to the brim, where gifts of it would be refused', async () => {
+test('the road never fills the stamina, since gifts of it would then be refused', async () => {
   idleAt(20);
   await after(0);
   for (let day = 0; day < 10; day++) await after(DAY);

@@ -48,7 +48,7 @@ test('a pet digs for two hours, and then leaves its ore to be fetched, once', ()
   expect([st, server.players.get(id)!.hero!.ppid]).toEqual([0, [PET]]);
   expect(client.ask('friend_slave_get_drop', { pos: 1 }).rs).not.toBe(0);
   now += SHIFT;
-  // It is free for other work before anybody has looked into the mine.
+  // The pet is free for other work, even if nobody has opened the mine.
   expect(busyPets({ player: server.players.get(id)!, now })).toEqual([]);
   expect(pits()).toMatchObject([{ st: 1 }]);
   expect(client.ask('friend_slave_get_drop', { pos: 1 })).toMatchObject({ rs: 0, gold: pro[0]!.nm });
@@ -93,7 +93,7 @@ test('three opponents of different strength stay until one of them is won, or th
   expect(gems()).toBe(950);
 });
 
-test('who is called to dinner is done at once; the first calls of a day cost nothing', () => {
+test('a shift can be ended early with all its ore, a few times a day for nothing', () => {
   const [before] = [gems()];
   for (let times = 1; times <= DAILY.earlyEnds + 1; times++) {
     sendPet(1);
@@ -106,7 +106,7 @@ test('who is called to dinner is done at once; the first calls of a day cost not
   expect([gems(), counters().fnum]).toEqual([before! - 20, 0]);
 });
 
-test('a treat is paid for, a joke is free, and nobody listens to more than ten a day', () => {
+test('a treat is paid for, a joke is free, and there are at most ten a day', () => {
   sendPet(1);
   const talk = (op: number) => client.ask('friend_slave_interact', { op, pos: 1 }).rs;
   expect([talk(Talk.treat), gems()]).toEqual([0, 990]);

@@ -29,7 +29,7 @@ const giveTickets = (count: number) =>
   game.server.change(game.id, ({ player }) => {
     player.items[TICKET] = count;
   });
-/** How gifted those are who come; not over the wire, which takes longer. */
+/** The growth classes of the pets that come. It calls the handler itself, which is quicker than a request. */
 function come(way: Way) {
   const act = new Act<{ way: number; sn: symbol }>(game.server, game.player(), { way });
   return (petCall.luck_draw_do(act).gs as readonly CallResult[]).map(({ id }) => dataBy(id)!.grow);
@@ -47,7 +47,7 @@ test('each tenth call brings a gifted pet, and the last of ten at once is an S',
   expect([[...tenth].sort(), [...lastOfTen]]).toEqual([['A', 'S'], ['S']]);
 });
 
-test('pets do not answer a beginner', async () => {
+test('pets cannot be called below the level for it', async () => {
   game.server.change(game.id, ({ player }) => {
     player.user.ca = CALL_LEVEL - 1;
   });
@@ -79,7 +79,7 @@ test('a pet that has come before is another copy; among the first ten one can fl
   expect(ids.some((id) => dataBy(id)!.tp === PetType.FLY)).toBe(true);
 });
 
-test('one bite raises whoever comes at the first call for ten, whatever luck brings', () => {
+test('one piece of food raises each pet of the first call for ten', () => {
   for (let players = 0; players < 20; players++) {
     const newcomer = structuredClone(game.player());
     const { gs } = petCall.luck_draw_do(new Act(game.server, newcomer, { way: Way.Ten }));

@@ -63,7 +63,7 @@ test('two polishes a day are free, the next ones cost gems, and each makes the p
   expect((await polish(1))!.nm).toBe(1);
 });
 
-test('what is polished to the top is left alone', async () => {
+test('a place of the top grade cannot be polished', async () => {
   game.server.change(game.id, ({ player }) => {
     player.user.gm = 1000;
   });

@@ -47,7 +47,7 @@ test("a star costs what its step asks for, up to the last one and within the pla
   expect((await star(2))!.rs).toBe(Code.notInTable);
 });
 
-test('all that have ever come count for the achievement: it asks for more than there are kinds', () => {
+test('copies and pets taken apart count for the achievement, which asks for more than there are kinds', () => {
   game.server.change(game.id, (act) => {
     for (const calls of [12, 8]) {
       for (let call = 0; call < calls; call++) givePet(act, 81);
@@ -75,7 +75,7 @@ test('a pet eats only while it may grow', async () => {
   expect((await feed(1, 3304, -1))!.rs).not.toBe(0);
 });
 
-test('only what its grade has taught it can be trained', async () => {
+test("only skills that the pet's grade brings can be raised", async () => {
   havePet(2);
   have(({ user }) => Object.assign(user, { gd: 12000 }));
   expect((await train(2, 201))!.rs).toBe(Code.failed);

@@ -54,7 +54,7 @@ test('each tower pays once, however often it is told of, and the last one ends t
   await shoot(raid.wid!, third);
   const last = (await shoot(raid.wid!, second))!;
   expect([last.tnm, last.pp]).toEqual([3, []]);
-  // What lies behind them is worth far more than they are.
+  // The treasure behind the towers is worth far more than their ore.
   expect(last.tgd).toBeGreaterThan(3 * lootOf(18, 0) + 1000);
   expect(Object.values(game.player().items)).toContain(last.ldr);
   expect(game.player().items[ItemId.Ore]).toBe(last.tgd);
@@ -93,7 +93,7 @@ test('ten attacks a day are free, each further one takes a permit', async () => 
   expect(game.player().items[Supply.permit]).toBe(0);
 });
 
-test('who was attacked finds a mail, and can take revenge once for each time', async () => {
+test('an attacked player gets a mail, and can take revenge once for each attack', async () => {
   expect((await revenge(ATTACKER))!.rs).not.toBe(0);
   attack();
   expect(timesOf(game.player(), 'raided')).toBe(1);
@@ -109,7 +109,7 @@ test('three revenges are saved up, however often somebody attacks', async () => 
   expect(await revenges()).toMatchObject([{ ouid: ATTACKER, rgn: 3 }]);
 });
 
-test('a poster costs one, and others hunt for it; the player cannot hunt for his own', async () => {
+test('a bounty takes a poster from the bag; the player can hunt for those of others, not for his own', async () => {
   attack();
   expect((await post())!.rs).not.toBe(0);
   have(({ items }) => {
@@ -128,12 +128,12 @@ test('a poster costs one, and others hunt for it; the player cannot hunt for his
   for (const place of raid.pp!) await shoot(raid.wid!, place);
   expect(game.player().user.gd - gold).toBe(BOUNTY.gold);
   expect(timesOf(game.player(), 'wanted')).toBe(1);
-  // He is paid for once, however many others still hunt him.
+  // Each poster pays a player once, even while others still hunt for it.
   expect((await bounties()).filter((poster) => poster.ouid === ouid && poster.duid === duid)).toEqual([]);
   expect((await hunt(ouid, duid))!.rs).not.toBe(0);
 });
 
-test('who attacks again can be wanted again, once his first poster has come down', async () => {
+test('an attacker can be wanted again once his first poster has ended', async () => {
   have(({ items }) => {
     items[Supply.poster] = 2;
   });
@@ -147,7 +147,7 @@ test('who attacks again can be wanted again, once his first poster has come down
   expect((await post())!.rs).toBe(0);
 });
 
-test('a hunt goes on when the poster comes down at midnight', async () => {
+test('a hunt goes on when the poster ends at midnight', async () => {
   const { ouid, duid } = (await bounties())[0]!;
   const { wid, pp } = (await hunt(ouid, duid))!;
   game.server.skip(24 * HOUR);

@@ -48,7 +48,7 @@ async function twice(claims: readonly (() => Promise<{ rs: number } | null>)[]) 
   return paid.filter((rs) => rs === 0).length;
 }
 
-test('who comes on forty days in a row can claim all that was promised, once', async () => {
+test('a player who comes on forty days in a row can claim all that was promised, once', async () => {
   const paid = { sign: 0, newcomer: 0, goals: 0, levels: 0 };
   for (let day = 1; day <= 40; day++) {
     game.server.change(game.id, (act) => {
@@ -146,7 +146,7 @@ test('what was paid in a test of the game comes back in gems', async () => {
 
 const share = (kind = 22) => ask<{ rw?: ItemAmount[] }>((done) => net.uploadShare(kind, (_, reply) => done(reply)));
 const sharesInfo = async () => (await ask<ShareInfo>((done) => net.shareRewardDetail(done))) as ShareInfo;
-/** Those that bring something. */
+/** Kind and state of all mails with rewards. */
 const mailsOf = () =>
   mails({ player: game.player() })
     .list.filter(({ rw }) => rw.length)
@@ -164,7 +164,7 @@ test('three shares a day add up to gifts, with a pause between two', async () =>
   game.waitFor(12, 1);
   await share();
   expect(await sharesInfo()).toMatchObject({ all: 5, nm: 4, dn: 1, cl: [1, 0, 0, 0, 0] });
-  // Elsewhere the first one of each day is thanked for.
+  // Of other kinds the first share of each day is rewarded.
   expect([(await share(17))!.rw, (await share(17))!.rw]).toEqual([[{ id: 2, nm: 5 }], []]);
   expect(mailsOf()).toEqual(Array(6).fill([26, 1]));
 });

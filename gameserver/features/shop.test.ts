@@ -74,7 +74,7 @@ test('videos bring gems three times a day, with an hour between', async () => {
   expect(await changes(() => user().gm, [watch(0)])).toEqual([10]);
 });
 
-test('who plays the fruit machine for two tickets wins twice as much, from level 5 on', async () => {
+test('two tickets for the fruit machine win twice as much, from level 5 on', async () => {
   const grow = (ca: number) =>
     game.server.change(game.id, ({ player }) => {
       Object.assign(player.user, { ca, ht: 50_000 });
@@ -90,7 +90,7 @@ test('who plays the fruit machine for two tickets wins twice as much, from level
   expect(tickets()).toBe(7);
 });
 
-test('half of the gold from the boxes of the fruit machine is put aside as well', async () => {
+test("half of the gold from the fruit machine's boxes is added to the piggy bank too", async () => {
   game.server.change(game.id, ({ player }) => {
     player.user.lv = 20;
     player.parts.fruit = { tn: 10 };

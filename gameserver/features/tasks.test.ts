@@ -72,7 +72,7 @@ test('a player goes through the whole line: each task is open to him, and all of
   expect(inOrder(paid)).toEqual(inOrder(MainTask.flatMap(({ items }) => items)));
 });
 
-test('what is done comes first, and each task is paid once, with what it names', async () => {
+test('finished tasks come first, and each is paid once, with the reward that it names', async () => {
   const first = (await present())!;
   expect(first).toEqual({ ftp: TaskType.Boss, idx: 0, sc: 0 });
   game.server.change(game.id, (act) => achieve(act, TaskType.Level, 7));
@@ -87,7 +87,7 @@ test('what is done comes first, and each task is paid once, with what it names',
   expect((await present())!.ftp).toBe(TaskType.Boss);
 });
 
-test('what the player could do and does not makes room, until he goes on with it', async () => {
+test('a task that the player leaves alone gives way to others until he makes progress in it', async () => {
   game.server.change(game.id, (act) => achieve(act, TaskType.Level, 4));
   const { ftp } = (await present())!;
   for (let look = 1; look < 5; look++) await present();
@@ -101,7 +101,7 @@ test('what the player could do and does not makes room, until he goes on with it
   expect((await claim(other))!.is).toEqual({ ftp, idx: 0, sc: 1 });
 });
 
-test('what the day has no more chances for makes room at once', async () => {
+test('a task that cannot be done any more today gives way at once', async () => {
   game.server.change(game.id, ({ player }) => {
     player.user.ca = 12;
     player.parts.mainTask = { claimed: { [TaskType.Level]: 8 }, kind: TaskType.Arena, idx: 0 };

@@ -55,7 +55,7 @@ const look = async () => {
 };
 const ends = () => asked.filter((command) => command === 'adv_finish').length;
 
-test('what ends while nobody looks lights the dot; the server hears of it once, when somebody looks', async () => {
+test('a field that ends lights the red dot; the server is told once, when the page is open', async () => {
   await send(1);
   await send(2);
   await play(2 * 60);

@@ -200,7 +200,7 @@ test('one thing can go along: it leaves the bag, and comes back when another is 
     touchStart(1, cell.toWorld());
     touchEnd(1, cell.toWorld());
     await play(0.3);
-    // The choice has gone on to whoever is still missing.
+    // The next free place is chosen.
     expect(dialog()!.gs0.select.active).toBe(true);
     await press('DispatchView', 'item');
   };

@@ -8,7 +8,7 @@ import { givePets, petRecord } from '../pets/test/pets';
 import { BookShelf, type PetsIllustratedview } from './PetsIllustratedview';
 import layout from './PetsIllustratedview.layout';
 
-test('the book shows who has been met and who has not, what all bring, and leads to the other pages', async () => {
+test('the book shows which pets the player has, what all of them add, and leads to the other pages', async () => {
   newClient({ PetsIllustratedview: layout, PetsAssistView: {} });
   givePets([petRecord(2), petRecord(1)]);
   loadResource(`spines/${dataBy(2)!.spine}`, 'skeleton', 1);

@@ -77,7 +77,7 @@ test('a figure that loads after its pet has gone is seen nowhere, also not on th
   expect(beside().map(({ children }) => children.map(({ name }) => name))).toEqual([['laohu']]);
 });
 
-test("another player's pets are theirs: no better than can be, and the own ones lend them nothing", () => {
+test("another player's pets have their own skills alone, and no higher levels than there are", () => {
   PetMan.share().syncPets([petRecord(TIGER, { sk: [{ id: 102, va: 50 }] })]);
   const other = SpineCreator.share().createHeroByData(record(), new Node());
   const powerOf = (pet: object) => {
@@ -104,14 +104,14 @@ test('it walks after its hero at its own pace, and stops exactly where he is', a
   expect([place.rotation, plays()]).toEqual([20, 'idle']);
 });
 
-test('who strolls with its hero before its figure is there walks once it comes', async () => {
+test('a pet whose hero walks while its figure loads walks as soon as it shows', async () => {
   loader().load(petRecord(TIGER), hero, layer)!.updateFollow(false, -1);
   await play();
   const figure = figureOf(beside()[0]!)!;
   expect([figure.getComponent(Skeleton)!.playing(0), Math.sign(figure.scaleX)]).toEqual(['walk', -1]);
 });
 
-test('a beaten pet does nothing any more but fall', async () => {
+test('a beaten pet plays only the animation of its death', async () => {
   const pet = loader().load(petRecord(TIGER), hero, layer)!;
   await play();
   pet.takeHit(pet.health() + 5, false);

@@ -10,14 +10,14 @@ import type { Pet } from './Pet';
 beforeAll(prepareFights);
 beforeEach(hush);
 
-/** Never shoots by itself. */
+/** Has no plain shot. */
 const TIGER = 22;
-/** Shoots when nothing better comes to its mind. */
+/** Shoots when none of its skills acts. */
 const PARROT = 102;
 const LAST = 76;
-/** Seconds until a pet has begun its first attack, and not let go of anything yet. */
+/** Seconds until a pet has begun its first attack, and has not thrown yet. */
 const SHOOTING = 2.15;
-/** Decides for whatever is possible. */
+/** A random number with which every chance succeeds. */
 const YES = 0;
 
 const can = (...skills: (number | [skill: number, level: number])[]): Level[] =>
@@ -33,7 +33,7 @@ function fightWith(pets: Partial<PetRecord>[], others: Partial<PetRecord>[] = []
 }
 
 describe('as the fight begins', () => {
-  test('a pet raises a stat of its hero, and another one raises what has come of it', () => {
+  test('a pet raises a stat of its hero, and a second one raises the result', () => {
     const most = (...skills: Level[][]) =>
       stat(fightWith(skills.map((sk, i) => pet([PARROT, TIGER][i]!, sk))).hero, 'healt');
     const plain = most([], []);
@@ -55,7 +55,7 @@ describe('as the fight begins', () => {
     expect(strong!.hero.valueByPetsToHero('vampire_odds')).toBeCloseTo(9.4);
   });
 
-  test('what lasts is shown, a raise only once it has happened; a skill at its first level does nothing', () => {
+  test("lasting skills are listed with the hero's, a raise only once it has happened, and none at its first level", () => {
     const shown = (...skills: Level[]) => {
       const ids: number[] = [];
       fightWith([pet(TIGER, skills)]).hero.visitPetBuffSkill((id) => ids.push(id));
@@ -102,7 +102,7 @@ describe('before a blow lands', () => {
     expect([1, 2].map((type) => (hero.petBy(type) as Pet).health() > 0)).toEqual([true, false]);
   });
 
-  test('a pet keeps its hero awake; the blow hurts all the same', () => {
+  test('a pet protects its hero from a stun, not from the blow', () => {
     const { ring, hero, other } = fightWith([pet(TIGER, can(410))]);
     const taker = ring.hero.buffTaker()!;
     ring.draws.push(YES);
@@ -138,7 +138,7 @@ describe("in the hero's turn", () => {
     expect(lost).toBe(Math.floor(1.5 * stat(hero, 'close_power')) + 3 * stat(hero, 'close_power'));
   });
 
-  test('a pet that falls in the middle of its move still lets go', () => {
+  test('a pet that dies in the middle of its attack still throws', () => {
     const { lost } = turn([pet(TIGER, can(408))], ({ ring, ground }) => {
       ring.draws.push(YES);
       ring.pass(SHOOTING);
@@ -147,7 +147,7 @@ describe("in the hero's turn", () => {
     expect(lost).toBeGreaterThan(0);
   });
 
-  test('who has done something else does not shoot', () => {
+  test('a pet whose other skill has acted does not shoot', () => {
     const heals = turn([pet(PARROT, can(402))], ({ ring, hero }) => {
       ring.draws.push(YES);
       hero.setProperty('cur_healt', 1);

@@ -27,7 +27,7 @@ test('a screen is drawn at once, and once a frame after whatever it follows has 
   expect(drawn.times).toBe(2);
 });
 
-test('what rests is drawn when it wakes, and what has closed never again', async () => {
+test('a sleeping screen is drawn when it wakes, a closed one never again', async () => {
   const { node, drawn } = screen(Mails);
   node.active = false;
   changed(Mails);

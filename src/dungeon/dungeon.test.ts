@@ -92,7 +92,7 @@ test('a sweep that fails says so, and the next one works', async () => {
   expect([isOpen('RewardItemView'), player().parts.sweeps]).toMatchObject([true, { today: { counts: [1, 0, 0, 0] } }]);
 });
 
-test('what is won calls only once the server has told of free sweeps, what is next calls at once', async () => {
+test('a won stage lights the red dot only once free sweeps are known, the next stage at once', async () => {
   const { dungeons } = await visitor(22, { 1: 101 });
   const calling = () => [1, 2, 3].map((type) => dungeons.checkDailyCanChallenge(type as 1));
   expect([calling(), dungeons.checkDungeonTrialChallenge()]).toEqual([[false, true, false], true]);

@@ -188,7 +188,7 @@ const closeReward = async () => {
   await play(0.5);
 };
 
-test('after each gift for the time online the next one begins to ripen', async () => {
+test('after each gift for the time online the time for the next one begins', async () => {
   const { host: client, user, toasts } = await visit(ActColId.FreeSpirit);
   Network.createCommonSocket(user.contentBy(User_base.socket_address));
   await play(0.1);
@@ -197,7 +197,7 @@ test('after each gift for the time online the next one begins to ripen', async (
   const minutes = () => Math.ceil((nextGift()?.left ?? 0) / 60_000);
   const left = [minutes()];
   for (const seconds of [0, 180]) {
-    // In steps, or the line would seem broken.
+    // In steps, since a long silence would count as a broken connection.
     for (let passed = 0; passed < seconds; passed += 10) {
       client.advance(10_000);
       await play();
@@ -240,7 +240,7 @@ test('only what the player can hand in is taken back', async () => {
   expect(swaps.list.size()).toBe(1);
 });
 
-test('the last reward of all payments takes the offer along', async () => {
+test('the offer for all payments goes with its last reward', async () => {
   const { open, change, player } = await visit<ActivityView>(ActvityId.CumulativeRecharge);
   change((act) => enter(act, { yuan: 1000 }));
   const screen = await open();
@@ -358,7 +358,7 @@ test('the piggy bank is paid for once, and then opened', async () => {
   ]);
 });
 
-test('whoever is about to pay for an empty piggy bank is asked first', async () => {
+test('the player is asked before he pays for an empty piggy bank', async () => {
   const { open, host, change } = await visit<ActivityView>(ActvityId.PingBank);
   change((act) => save(act, 0));
   const { bank } = await open();

@@ -78,7 +78,7 @@ test.each([
   expect(toasts).toEqual(['PET_CALL_LSEE_PROP', says]);
 });
 
-test('after a call that came to nothing the gate is free', async () => {
+test('after a refused call the player can go on', async () => {
   const { server, press, toasts } = await gate();
   server.faults.set('luck_draw_do', { refuse: 1 }, 1);
   await press(String(Way.Ten));
@@ -88,7 +88,7 @@ test('after a call that came to nothing the gate is free', async () => {
   expect(isOpen('PetsCallView')).toBe(false);
 });
 
-test('those come out of the light whose answer was lost', async () => {
+test('pets are shown even when the answer with them was lost', async () => {
   const { server, press } = await gate();
   PetMan.share().query(() => {});
   await play(0.2);

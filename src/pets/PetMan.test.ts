@@ -54,7 +54,7 @@ test('an answer changes of a pet only what it names', () => {
   expect(PetMan.share().levelBySkill(2, 301)).toBe(1);
 });
 
-test('the hero is as strong as who goes along, and knows at once when that changes', async () => {
+test('the pets beside the hero make him stronger, and a change of them counts at once', async () => {
   const { hero } = await playHero();
   const health = () => hero.propertyByName('healt')!;
   const of = (pet: PetRecord) => valuesByPet(pet)[PropertyID.Health];
@@ -70,14 +70,14 @@ test('the hero is as strong as who goes along, and knows at once when that chang
   expect([hero.petBy(1)?.id(), health()]).toEqual([3, alone + of(petRecord(3))]);
   givePets([], { pids: [0, 0] });
   expect([hero.petBy(1), health()]).toEqual([null, alone]);
-  // Who is new has a page in the book of wisdom.
+  // A new pet adds its bonus in the book of wisdom.
   const crit = () => hero.propertyByName('crit')!;
   const before = crit();
   givePets([petRecord(5)], { pids: [0, 0] });
   expect(crit()).toBe(before + 40);
 });
 
-test('who travels, digs or goes along is busy', () => {
+test('pets that travel, dig or go along are busy', () => {
   givePets(
     [1, 2, 3, 81].map((id) => petRecord(id)),
     { pids: [1, 0], tpid: [81], ppid: [3, 3] },
@@ -118,7 +118,7 @@ test.each<[string, Partial<PetRecord>, { ca?: number; gd?: number; items?: objec
   expect(PetMan.share().checkPetAll(pet)).toEqual(expected);
 });
 
-test('any pet that can be raised calls', () => {
+test('any pet that can be raised lights the red dot', () => {
   Item.replace({ 3301: { bag: 15 } } as never);
   game.user.mItems = { 3301: 1 };
   givePets([petRecord(2, { lv: 300 })], { pids: [2, 0] });
@@ -127,7 +127,7 @@ test('any pet that can be raised calls', () => {
   expect(PetMan.share().checkPets()).toBe(true);
 });
 
-test('an egg that has hatched calls until it is fetched', async () => {
+test('a hatched egg lights the red dot until it is fetched', async () => {
   const hatching = Hatching.share();
   hatching.beginPetBorn(3207);
   await play(179);

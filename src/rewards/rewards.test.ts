@@ -63,7 +63,7 @@ test.each([
   expect(SignIn.share().canSignAsNewcomer()).toBe(isCalled);
 });
 
-test('who begins late in the evening has his first day tomorrow', () => {
+test('the first day of a player who begins late in the evening is the next one', () => {
   const midnight = dayStart(Date.UTC(2026, 4, 4, 12));
   expect([0, 19.9, 20, 23.9].map((hour) => (firstMidnight(midnight + hour * HOUR) - midnight) / DAY)).toEqual([
     0, 0, 1, 1,
@@ -159,7 +159,7 @@ test('a double tap asks for one video, and one that does not come leaves the rew
   expect(canPress(screen.get.node)).toBe(true);
 });
 
-test('each sign-in greets the player once while the client runs, and nobody whom the bee leads', async () => {
+test('each sign-in opens by itself once while the client runs, and not while the guide leads the player', async () => {
   await begin();
   SignIn.share().load();
   await play(0.5);
@@ -180,7 +180,7 @@ test('a refused sign-in stays to be claimed', async () => {
     false,
     true,
   ]);
-  // By then the client has asked what it was mistaken about.
+  // Meanwhile the client has asked for the right state.
   await play(2);
   await press(screen.get.node);
   expect([screen.sign[0]!.ok.active, game.player().items[3302]]).toEqual([true, 10]);
@@ -209,7 +209,6 @@ test('a level opens its gift at once, and a tap claims that one', async () => {
   });
   ActivitySystem.share().getActInfo();
   await play(0.2);
-  // He rises.
   game.server.change(game.player().id, ({ player }) => {
     player.user.ca = 10;
   });
@@ -285,7 +284,7 @@ test('a pack that was paid for and is on its way is not sold again', async () =>
   expect([screen.btnGet.text.text, canPress(screen.btnGet.node)]).toEqual(['TID_GET', true]);
 });
 
-test('an offer that runs out says so, also to who still presses its button', async () => {
+test('an offer that runs out says so, also when its button is still pressed', async () => {
   await begin();
   game.server.change(game.player().id, ({ player }) => {
     Object.assign(player, { born: game.server.now() - 7 * DAY + 5000 });
@@ -304,7 +303,7 @@ test('an offer that runs out says so, also to who still presses its button', asy
   ]);
 });
 
-test('who holds all the stamina that he can still gets the reward of a goal', async () => {
+test('a player with full stamina still gets the reward of a goal', async () => {
   await begin();
   const ht = levelRow(1).maxVit;
   game.server.change(game.player().id, (act) => {
@@ -356,7 +355,7 @@ test('pets that were taken apart still count, and other goals go by the last wor
   expect([countAfter(TaskType.Pets, 4, 3), countAfter(25, 9, 3)]).toEqual([4, 3]);
 });
 
-test('a place behind the last reward is none', async () => {
+test('a rank behind the last reward counts as none', async () => {
   await begin();
   const { rank } = await open<HappySevenDaysView>('HappySevenDaysView');
   const uid = game.player().id;

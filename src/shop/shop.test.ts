@@ -44,7 +44,7 @@ test.each([
   );
 });
 
-test('a limit ends with the day, and a window has to have both ends', () => {
+test('a limit is reached after so many purchases, and a time of sale needs both ends', () => {
   const sold = (given: object) => given as BuyItemConf;
   expect([2, 3].map((bought) => isSoldOut(sold({ buyLimit: 3 }), bought))).toEqual([false, true]);
   const windows = [{}, { startTime: 5, endTime: 9 }, { startTime: 5, endTime: 7 }, { endTime: 9 }, { startTime: 5 }];
@@ -122,7 +122,7 @@ test('a thing costs more the next time', async () => {
   }
 });
 
-test('what changes while the player is asked is told, and not charged unseen', async () => {
+test('a price that changes while the player is asked is told, and not charged unseen', async () => {
   const { buy, player, toasts } = await visit<ShopView>('ShopView', HOT_PAGE, 100);
   await buy(TICKETS);
   sayYes();
@@ -150,7 +150,7 @@ test('on iPhones in WeChat gems are sold only when the server allows it', async 
   expect(await open()).toEqual([true, false]);
 });
 
-test('who has too few gems comes to where they are sold', async () => {
+test('a player with too few gems is led to where they are sold', async () => {
   const { screen, buy, player } = await visit<ShopView>('ShopView', HOT_PAGE, 1);
   await buy(TICKETS);
   sayYes();
@@ -176,7 +176,7 @@ test('a double tap on a pack asks for its money once', async () => {
   sell.mockRestore();
 });
 
-test('a payment that comes late is delivered, one that was left open keeps nobody', async () => {
+test('a late payment is delivered, and one that was left open does not block the next', async () => {
   const { buy, answer, player, screen } = await visit<ShopView>('ShopView', GEM_PAGE, 1);
   await buy(4);
   (await view<StandInView>('StandInView')).leave();
@@ -323,7 +323,7 @@ test('after a lost answer the next price is shown before it is charged', async (
   expect(await buy(1)).toEqual(['40', 950]);
 });
 
-test('where nobody takes money, the player hears it', () => {
+test('the player is told where payments are not possible', () => {
   createPlatform('ThirdWrapper');
   game.toast = { show: vi.fn(), close() {} };
   const paid = vi.fn();

@@ -26,7 +26,7 @@ beforeEach(async () => {
   };
 });
 
-/** Has the server's word on a trip. */
+/** Lets the server tell of a trip. */
 async function hear(trip: object) {
   replies.travel_info = { rs: 0, ...trip };
   const travel = Travel.share();
@@ -64,7 +64,7 @@ test('a server that refuses a trip is asked again once it has answered', async (
 });
 
 test.each([{ rs: 1 }, null, { rs: 0, st: 1000 }])(
-  'after the word %j there is no trip, and the login goes on',
+  'after the answer %j there is no trip, and the login goes on',
   async (word) => {
     replies.travel_info = word;
     let done = false;

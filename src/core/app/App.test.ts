@@ -21,7 +21,7 @@ test('a device gets its id at the first start and keeps it', () => {
   expect(setUp().deviceIdentifying()).toBe(id);
 });
 
-test('a link names no device, so that whoever follows it is still himself; a build for tests can', () => {
+test('only in a build for tests an address names the device: a shared link must not log in its sender', () => {
   machine.stored.clear();
   machine.address = 'https://game.test/?from=friend&test-device=tester-7';
   const own = setUp().deviceIdentifying();
@@ -41,14 +41,14 @@ test('a version that was set before holds against that of the channel', () => {
   expect(app.version()).toBe('2.0.0');
 });
 
-test('a browser build has the adapter without a platform, and sells as nobody in particular', () => {
+test('a browser build has the adapter without a platform, and the default shop', () => {
   const app = setUp();
   expect(zorvPlatform).toBeInstanceOf(ThirdWrapper);
   expect(app.shopNameByPurchase()).toBe('weixin');
   expect(app.serverId()).toBe('9999');
 });
 
-test('what the host and the channel are is told as it is', () => {
+test("the browser's type and the channel's notice are told", () => {
   const app = setUp();
   expect([app.browserType(), app.urlByNotice()]).toEqual([machine.facts.browserType, Channel.lists.dev.notice]);
 });

@@ -37,7 +37,7 @@ test('everything ticks in its order, but only while something is on stage', () =
   expect(log.slice(4)).toEqual(['home off', 'fight on', 'fight gone']);
 });
 
-test('timers with a delay run once, others until they have had enough', () => {
+test('timers with a delay run once, others until they return true', () => {
   world.activeScene(scene('home'));
   const late = vi.fn();
   const soon = vi.fn();
@@ -63,7 +63,7 @@ test('a timer added by a timer waits for the next tick, and the first of two equ
   expect(added).toHaveBeenCalledOnce();
 });
 
-test('what fails in a tick keeps nothing else from its turn, and a timer does not come again for it', () => {
+test('an error in a tick does not stop the others, and a timer that fails does not run again', () => {
   const error = vi.spyOn(console, 'error').mockImplementation(() => {});
   const fail = vi.fn(() => {
     throw new Error('broken');

@@ -46,7 +46,7 @@ test('the music is what was asked for last', async () => {
   ]);
 });
 
-test('nobody who leaves a screen stops what plays', async () => {
+test('leaving a screen does not stop what plays', async () => {
   audio.playMusic('login');
   await play();
   const before = machine.playing.size;

@@ -203,7 +203,7 @@ test('received items are all shown, and taken once', async () => {
   expect(opened('RewardItemView')).toBe(false);
 });
 
-test('a new pet is taken once it has been seen, and shown to friends only by who ticks the box', async () => {
+test('a new pet can be taken once it has loaded, and is shared only when the box is ticked', async () => {
   let seen = () => {};
   const showPet: Room['showPet'] = (_cell, _pet, ready) => {
     seen = ready;

@@ -27,14 +27,14 @@ test.each<[string, object]>([
   expect(config.getData()).toEqual(new BasicConfig().getData());
 });
 
-test('a zero from the server is the default under another name, and nothing under the same', () => {
+test('after a zero from the server only entries with a name of their own here have their default', () => {
   const config = new BasicConfig();
   config.sysncContent({ is: { turn_healt: 0, friend_limit: 0 } });
   expect(config.contentBy(config.getData().cost_of_vit)).toBe(1);
   expect(config.contentBy(config.getData().friend_limit)).toBeUndefined();
 });
 
-test('what has no value and no default is nothing', () => {
+test('entries without a useful default are empty', () => {
   const config = new BasicConfig();
   expect(config.contentBy(config.getData().sdm_prams)).toBeNull();
   expect(config.contentBy(config.getData().sdm_text)).toBe('');

@@ -124,7 +124,10 @@ export class BasicConfig {
     return this.data;
   }
 
-  /** The value of an entry of `getData`; a zero or an empty text from the server counts as not sent. */
+  /**
+   * The value of an entry of `getData`. After a zero or an empty text from the server the default holds again, but only
+   * for entries whose name differs from their key on the wire.
+   */
   contentBy<T>(entry: ConfigDescriptor<T> | T): T | undefined {
     if (!entry) return undefined;
     return isDescriptor(entry) ? (this.sent[entry.id] as T) || entry.def : entry;

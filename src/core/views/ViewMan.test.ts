@@ -133,7 +133,7 @@ test('great moments stand until they are closed, one after the other, and end wi
   expect(await shown()).toEqual(['SecondView']);
 });
 
-test('a screen that does not come takes the busy sign with it, unless there is no other to go on with', async () => {
+test('a screen that fails to load ends the busy sign, and is tried again only when no other one is open', async () => {
   const error = vi.spyOn(console, 'error').mockImplementation(() => {});
   const busy = () => canvas.parent?.child('PreloadView')?.child('NetPromptView')?.active;
   registerComponents({ TransferView: Recorder, OfflineCombatIncomeView: Recorder });
@@ -153,7 +153,7 @@ test('a screen that does not come takes the busy sign with it, unless there is n
   expect([busy(), views.activedView('OfflineCombatIncomeView')]).toEqual([false, null]);
 });
 
-test('the busy sign stays until the last who holds it has let go, or has forgotten it for long', async () => {
+test('the busy sign stays until nobody holds it any more, or for twenty seconds when it is forgotten', async () => {
   const busy = () => canvas.parent?.child('PreloadView')?.child('NetPromptView')?.active;
   const [first, second] = [holdBusy(), holdBusy()];
   views.openNetBusy();
@@ -209,7 +209,7 @@ test('a screen closes after its clip: till then it is open, and a second close c
   expect(views.activedView('SpringView')?.valid).toBe(true);
 });
 
-test('a tap on the cross that comes late goes to nobody below', async () => {
+test('a late tap on the cross of a closed screen does not reach what lies below', async () => {
   const below = vi.fn();
   canvas.setSize(1000, 1000);
   canvas.on('touchend', below);

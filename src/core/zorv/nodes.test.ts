@@ -25,7 +25,7 @@ beforeEach(() => {
 const press = () => touchStart(1, { x: 0, y: 0 });
 const release = () => touchEnd(1, { x: 0, y: 0 });
 
-test('a path whose first name is missing asks a question; a later gap is a mistake', () => {
+test('a path is reported as wrong only when a later name than the first is missing', () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
   expect(seekNode('b')).toBeNull();
   expect(seekNode('b.c')).toBeNull();
@@ -94,7 +94,7 @@ test('a tap on what also follows the finger makes no sound', async () => {
   expect((host as TestHost).heard).toEqual([]);
 });
 
-test('what lies at a path is bound by it, and told; nothing is bound where nothing lies', () => {
+test('a node is bound by its path and returned; without a node nothing is bound', () => {
   const opened = vi.fn();
   class Door extends Component {
     open(_event: unknown, data: string) {

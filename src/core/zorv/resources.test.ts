@@ -50,7 +50,7 @@ test.each([
   expect(sprite.frame?.name).toBe(head);
 });
 
-test('a portrait from elsewhere takes its size, and leaves memory with the last who shows it', async () => {
+test('a portrait from elsewhere takes its size, and leaves memory when nobody shows it any more', async () => {
   const [node, sprite] = newPicture();
   loadURLAvatar(node, PORTRAIT, 80, 90);
   await play(0.1);
