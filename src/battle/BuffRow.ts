@@ -31,7 +31,7 @@ export class BuffRow {
   add(buff: Buff) {
     const { node } = this.insert(buff.name(), 'texture/texture2', PICTURES[buff.name()]);
     this.show(buff);
-    runAction(node, sequence(scaleTo(0.15, 1.5), scaleTo(0.25, 1)));
+    runAction(node, sequence(scaleTo(1.5, 1.5), scaleTo(0.5, 1)));
   }
 
   /** How many there are, and for how many rounds. */

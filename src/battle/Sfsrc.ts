@@ -37,7 +37,7 @@ export const Sfsrc: Readonly<Record<number, SfxRow>> = {
   /** Life that is drawn from a blow. */
   37: { clip: 'suck', seconds: 0.53, times: 1, scale: 1, goes: true, rises: true },
   /** A blow that lands. */
-  38: { clip: 'hit', seconds: 0.4, times: 1, scale: 1.6, goes: true },
+  38: { clip: 'hit', seconds: 0.4, times: 1, scale: 2, goes: true },
   /** Something got better. */
   39: { clip: 'upgrade', seconds: 0.92, times: 1, scale: 2, goes: true },
   /** Damage to pets, and what a digger finds. */
