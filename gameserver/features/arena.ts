@@ -43,7 +43,7 @@ function weakest(act: Act, ranks: readonly number[]) {
 }
 
 /**
- * One opponent near to the player's rank, one higher, one higher still. The first three have each other and the fourth.
+ * One opponent near to the player's rank, one higher, one higher still; the first three meet each other and the fourth.
  */
 function drawRanks(act: Act) {
   const own = standing(act).rank || LAST_RANK + 1;

@@ -13,7 +13,7 @@ export type PetAnimationListener = (event: string) => boolean;
 /** The event in the middle of an attack at which the pet throws something. */
 export const FIRE = 'fire';
 
-/** The share of the way to its hero that is left after a sixtieth of a second, and the angle that counts as there. */
+/** The share of the way to its hero that is left after a sixtieth of a second, and the rest at which it has arrived. */
 const LEFT_PER_FRAME = 0.982;
 const ARRIVED = 0.2;
 

@@ -16,7 +16,7 @@ import { CLIMB, FLOOR } from './parts';
 
 const HERO_SCALE = 0.3;
 const MONSTER_SCALE = 0.7;
-/** Above the hill that the tower stands on, its picture shows the sky. */
+/** How much sky the picture of the tower's foot shows above its hill. */
 const HILL = 200;
 /** Seconds for which the hero climbs to the next floor. */
 const WAY = 1.1;

@@ -77,7 +77,7 @@ const says = part(sliced('bubble', { width: 420, height: 150 }), {
 
 const bankPage: NodeData = stack(
   [
-    // It stands on its own feet.
+    // The pig stands on the ground, while other pictures float.
     counter('texture/offer#offer6', [says], {
       y: -10,
       components: { Button: { feedback: 'none', clicks: [call('pigSay')] }, Animation: { first: '' } },

@@ -12,7 +12,7 @@ export abstract class RowsPage<Thing extends { id: number }> extends ActivityPag
   private things: readonly Thing[] = [];
   /** The activity whose rows stand there. */
   private listed = 0;
-  /** When the last claim was. */
+  /** Keeps two claims apart. */
   private readonly pace = new TapPace(ClickTime.PropView);
 
   protected abstract thingsNow(): readonly Thing[];

@@ -16,7 +16,7 @@ interface Swap {
   has: number;
   items: readonly ItemAmount[];
   canDo: boolean;
-  /** How often it still goes; without a number always. */
+  /** How often it can still be done; left out when there is no limit. */
   left?: number;
 }
 
@@ -58,7 +58,7 @@ export class SwapPage extends RowsPage<Swap> {
     return items.flatMap((given, slot): Swap[] => {
       const price = priceOf(this.record, slot);
       const canDo = this.isOpen(slot);
-      // What cannot be handed in is not asked for.
+      // Things that the player cannot hand in are left out.
       if (!price || !(canDo || isLimited)) return [];
       const left = Math.max(0, cond[slot]! - con[slot]!);
       const has = UserSystem.share().hostUser()?.numByItem(price.id) ?? 0;

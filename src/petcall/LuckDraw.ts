@@ -11,7 +11,7 @@ export interface LuckDrawRow {
   /** So many at once. */
   min: number;
   max: number;
-  /** Shown to those who want to know what may come. */
+  /** 1 when the preview shows it. */
   show: 0 | 1;
 }
 

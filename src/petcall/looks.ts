@@ -26,7 +26,7 @@ const one = LuckDraw.map(({ gid }) => gid);
 /** Ten of them, some twice. */
 const ten = [1, 81, 17, 1, 102, 81, 1, 29, 124, 81];
 
-/** All that comes when that many call. */
+/** Lets a call bring these pets. */
 const called = (way: Way, ids: readonly number[]) => async () => {
   await begin();
   PetMan.share().syncPets(ids.map((id) => gained(undefined, id)));

@@ -19,7 +19,7 @@ import { givePets, ownPets, petRecord } from './test/pets';
 
 const STOCK = { 3301: 140, 3302: 36, 3303: 4, 3400: 900, 3401: 130, 3402: 14, 3403: 2, 3500: 4_640, 3501: 40, 3503: 7 };
 
-/** A screen over the square, for who has these pets and this in the bag. */
+/** A screen over the square, for a player with these pets and items. */
 const withPets =
   (open: () => void, pets = ownPets(), items: Readonly<Record<number, number>> = STOCK) =>
   async () => {
@@ -35,7 +35,7 @@ const withPets =
     host.after(500, open);
   };
 
-/** Until a film of the look begins. */
+/** Milliseconds until a film of the look begins. */
 const MOMENT = 2000;
 
 type Act = (view: PetsCultureView) => void;

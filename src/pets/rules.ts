@@ -11,7 +11,7 @@ import { lastLevelOf, PetSkillLv } from './PetSkillLv';
 import { LAST_STAR_STEP, PetStar } from './PetStar';
 import type { Grow } from './Pets';
 
-/** The rules of having and raising pets. Functions named `with...` return the changed fields of the pet. */
+/** The rules of having and raising pets. What raises a pet returns its changed fields. */
 
 /** The pet that each new player has. */
 export const FIRST_PET = 1;

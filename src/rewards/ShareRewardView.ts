@@ -73,7 +73,7 @@ export class ShareRewardView extends Screen {
     this.btnShare.getComponent(Button)!.interactable = left <= 0 && this.canShare;
   }
 
-  /** In a browser a share reaches nobody, so it ends when it brings nothing any more. */
+  /** In a browser nobody receives a share, so it is offered only while it brings something. */
   private get canShare() {
     return host.facts.platform !== 'browser' || (this.info?.all || 0) < this.rule.paid;
   }

@@ -104,7 +104,7 @@ export class ShopView extends Screen<number | undefined> {
     NetProtocol.share().firstDoubleInfo(known).ended(arrived);
   }
 
-  /** Shows the busy sign until its result is called, and drops what comes for a page that the player has left. */
+  /** Wraps `use`: shows the busy sign until it is called, and drops what comes for a page that the player has left. */
   private waiting<Result>(use: (result: Result) => void) {
     const { page } = this;
     const letGo = holdBusy();

@@ -125,8 +125,8 @@ export class BasicConfig {
   }
 
   /**
-   * The value of an entry of `getData`. After a zero or an empty text from the server the default holds again, but only
-   * for entries whose name differs from their key on the wire.
+   * The value of an entry of `getData`. After an empty one from the server only entries that have another name here
+   * than on the wire have their default again.
    */
   contentBy<T>(entry: ConfigDescriptor<T> | T): T | undefined {
     if (!entry) return undefined;

@@ -52,7 +52,7 @@ export class StarPage extends PetPage {
   protected draw(pet: PetRecord) {
     const means = PetMan.share().means();
     const isLast = pet.star >= LAST_STAR_STEP;
-    /** How many steps of the star are taken; none of them counts when all eight are. */
+    /** The pet's step within its star: 1 while none of the eight is taken, 0 when all are. */
     const taken = pet.star % STEPS;
     const gains = taken ? startValuse(pet) : starUpgradeValues(pet);
     for (const [index, { now, done, select, name, place }] of this.steps.entries()) {

@@ -13,7 +13,7 @@ import { Hatching } from '../Hatching';
 
 /** Items of this group hatch. */
 const EGGS = 13;
-/** Seconds of a touch that wants to know more. */
+/** Seconds after which a touch explains the egg. */
 const LONG = 0.3;
 
 /** An egg in the bag. */
