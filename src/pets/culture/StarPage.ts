@@ -52,14 +52,14 @@ export class StarPage extends PetPage {
   protected draw(pet: PetRecord) {
     const means = PetMan.share().means();
     const isLast = pet.star >= LAST_STAR_STEP;
-    /** The pet's step within its star: 1 while none of the eight is taken, 0 when all are. */
-    const taken = pet.star % STEPS;
-    const gains = taken ? startValuse(pet) : starUpgradeValues(pet);
+    // Within the star: 1 while none of its eight steps is taken, 0 when all are.
+    const step = pet.star % STEPS;
+    const gains = step ? startValuse(pet) : starUpgradeValues(pet);
     for (const [index, { now, done, select, name, place }] of this.steps.entries()) {
-      const isTaken = !isLast && (!taken || index < taken - 1);
+      const isTaken = !isLast && (!step || index < step - 1);
       now.active = isTaken;
       done.active = !isTaken;
-      select.active = !isLast && index === taken - 1;
+      select.active = !isLast && index === step - 1;
       name.text = isLast ? 'MAX' : `+${gains[place]!.toFixed(2)}`;
     }
     showStars(this.s, pet.star);
