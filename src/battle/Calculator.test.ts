@@ -58,7 +58,7 @@ test.each([
   ['maxByCastle', [], 75],
   ['costItemByEqu', [1, 0, 0], { id: 3703, nm: 300 }],
   ['costItemByEqu', [1, 15, 0], 999_999_999],
-  ['costGoldByBaseUpgrade', [0], 999_999_999],
+  ['costGoldByBaseUpgrade', [21], 7_940_000],
   ['timeByBaseUpgrade', [100], 999_999_999],
   ['costGoldByCastleRepair', [0, 2], 999_999_999],
 ] as const)('%s of %j is %j', (price, about, expected) => {

@@ -167,8 +167,8 @@ export abstract class FightScene {
   textByHurt(amount: number, fighter: Charactar, crit = false, pet?: number) {
     this.textByWrestle(pet ? Sfx.PetHurt : crit ? Sfx.Crit : Sfx.Hurt, fighter, String(amount), { pet, crit });
   }
-  textByBenefit(amount: number, fighter: Charactar, pet?: number) {
-    this.textByWrestle(Sfx.Heal, fighter, `+${amount}`, { pet });
+  textByBenefit(amount: number, fighter: Charactar) {
+    this.textByWrestle(Sfx.Heal, fighter, `+${amount}`);
   }
   textByPoison(amount: number, fighter: Charactar) {
     this.textByWrestle(Sfx.Poison, fighter, String(amount));

@@ -32,6 +32,12 @@ const spines = [
   ...five('haidaocheng'),
 ];
 
+/** Thousands of gold for building on. */
+const building = [
+  ...[1, 12, 60, 163, 403, 529, 664, 852, 1080, 2080, 1660],
+  ...[1920, 2270, 2780, 5190, 3990, 4450, 5050, 5910, 10_400, 7740, 7940],
+];
+
 const LAST_DROP = 84;
 
 /** The levels from which on pet food of the next kind is found, and with it blue equipment of the next grade. */
@@ -51,5 +57,6 @@ function finds(level: number): Pick<CastleRow, 'equipment' | 'property' | 'item'
 /** Level n is row n - 1. */
 export const Castles: readonly CastleRow[] = spines.map((spine, i) => {
   const drop = Math.min(LAST_DROP, i + 10);
-  return { spine, dropId: [drop, drop, drop], ...finds(i + 1) };
+  const gold = building[i];
+  return { spine, dropId: [drop, drop, drop], ...(gold && { upgradegold: 1000 * gold }), ...finds(i + 1) };
 });
