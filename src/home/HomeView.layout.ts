@@ -61,12 +61,15 @@ const button = part(iconWithDot('button', 'texture/ui#home', 'TID_HOMEVIEW_SQUAR
   active: false,
 });
 
+/** To the edge of the window. What is offered for days tells them below its button, and is wider than that. */
+const MARGIN = { left: 12, right: 20 };
+
 /** Where the buttons of one side stand, from the top down. */
 const side = (name: 'left' | 'right', children: readonly NodeData[] = []): NodeData => ({
   name,
   width: 148,
   height: 0,
-  components: edges({ [name]: 20, top: 330 }),
+  components: edges({ [name]: MARGIN[name], top: 330 }),
   children: [
     {
       name: 'float',
