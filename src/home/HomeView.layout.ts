@@ -255,6 +255,8 @@ export default screen('HomeView', {
   blocks: false,
   components: { HomeButtons: {} },
   children: [
+    // What the road has brought hangs on it, below the gifts that open beside their button.
+    info,
     {
       name: 'back',
       width: 1080,
@@ -272,6 +274,5 @@ export default screen('HomeView', {
         fullTips,
       ],
     },
-    info,
   ],
 });
