@@ -69,7 +69,7 @@ export function itemSlot(options: SlotOptions = {}): NodeData {
           kind: 'number',
           size: Math.max(SMALLEST_TEXT, size * 0.2),
           // Millions are written smaller: the next slot has a number of its own.
-          ...{ x: half - 10, y: 24 - half, width: size - 14, height: 40, align: 'right', overflow: 'shrink' },
+          ...{ x: half - size * 0.08, y: 24 - half, width: size - 8, height: 40, align: 'right', overflow: 'shrink' },
         }),
         starRow(stars, { name: names.stars ?? 'stars', x: 12 - half, y: half - 24, scale: size / SIZE.slot }),
         ...(dot === undefined ? [] : [redDot({ width: size, height: size }, { active: dot })]),
