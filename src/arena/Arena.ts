@@ -1,7 +1,7 @@
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { ItemId } from '../core/tables/ItemId';
 
-/** What a rank brings each day. Whoever stands below the last one has no end to it: its `max` says nothing. */
+/** What the ranks from `min` to `max` bring each day. The last tier has no end: its `max` says nothing. */
 export interface ArenaTier {
   id: number;
   min: number;

@@ -6,7 +6,7 @@ import type { RankEntry } from '../net/operations/arena';
 import { UserSystem } from '../net/UserSystem';
 import { Board, type BoardId } from './friendRanking';
 
-/** The first ones have medals. */
+/** So many ranks have medals. */
 const MEDALS = 3;
 const ICONS = { 1: 'texture/ui#map', 2: '210', 3: 'texture/ui#star' };
 
@@ -20,7 +20,7 @@ export class RankRow extends Component {
   icon!: Node;
   score!: Label;
 
-  /** Its score is of that board; combat power unless another is named. */
+  /** Shows the player's rank with his score on that board. */
   show({ uid, na, hul, ra, sc }: RankEntry, board: BoardId = Board.power) {
     const user = UserSystem.share().hostUser();
     const isOwn = uid === user?.contentBy(User_base.id);

@@ -1,7 +1,7 @@
 import { call, INSIDE, popup, stack, tabs, text } from '../../resources/kit';
 import { board, rankRow } from './rank.parts';
 
-/** Room for the player and whoever stands next to him. */
+/** Room for the player's own row and its two neighbours. */
 const AROUND = 3 * 144;
 
 export default popup('RankView', {

@@ -59,7 +59,7 @@ export class RankView extends Popup {
     this.fill(r1.around, ism);
     this.findPlayer(r1.around);
   }
-  /** He stands between the one above him and the one below. */
+  /** Scrolls so that the player's own row stands in the middle of three. */
   private findPlayer(list: ListView) {
     const own = playerId();
     const place = this.ism.findIndex(({ uid }) => uid === own);

@@ -17,19 +17,19 @@ import { playerGems } from '../net/UserSystem';
 import { askArena, Way } from './askArena';
 import { challengePrice, redrawPrice } from './rules';
 
-/** Where those stand who have no rank. */
+/** The server's rank for players without one. */
 const NO_RANK = 3001;
 /** Why there is no duel: the player's own rank is another one by now. */
 const OWN_RANK = 65;
 
-/** A button that says what it costs, or only what it does. */
+/** A button that shows its price, if there is one. */
 interface Priced {
   node: Node;
   text: Label;
   price: { node: Node; number: Label };
 }
 
-/** Three whom the player can challenge for their rank. */
+/** Three opponents whom the player can challenge for their rank. */
 export class SportsChallengeView extends Popup<ArenaState> {
   rank!: Label;
   ownPower!: Label;
@@ -43,7 +43,7 @@ export class SportsChallengeView extends Popup<ArenaState> {
   buy!: Priced;
 
   private readonly claims = new Claims();
-  /** Where the words of a button stand that costs something. */
+  /** Where a button's words stand beside a price. */
   private besidePrice = 0;
   /** A duel is about to begin. */
   private begins = false;
@@ -116,7 +116,7 @@ export class SportsChallengeView extends Popup<ArenaState> {
     if (this.data.nm <= 0) this.refuse();
     else if (opponent && !this.begins) this.startWrestle(opponent);
   }
-  /** Without a challenge left. */
+  /** Tells that no challenge is left, and whether more can be bought. */
   refuse() {
     game.toast?.show(this.data.buy > 0 ? 'TID_RANK_22' : 'TID_RANK_27');
   }

@@ -11,7 +11,7 @@ function caption({ id, min, max }: ArenaTier) {
   return max < min ? format('TID_RANK_FROM', min) : format('TID_SPORTS_2', min, max);
 }
 
-/** What each rank of the arena brings a day. */
+/** What each rank of the arena brings every day. */
 export class SportsRewardView extends Popup {
   list!: ListView;
   row!: { node: Node; place: Label; gift: ItemSlot[] };

@@ -42,7 +42,7 @@ export class SportsShopView extends Popup {
   private mGo: readonly ArenaOffer[] = [];
   /** How often each has been bought. */
   private mBids: Readonly<Record<string, number>> = {};
-  /** When there will be other goods; 0 when none are awaited. */
+  /** When the goods change; 0 while that is not known. */
   private mLft = 0;
   private readonly claims = new Claims();
 
@@ -62,7 +62,7 @@ export class SportsShopView extends Popup {
     this.open(0).ended(holdBusy());
   }
 
-  /** Asks for the goods, with 1 for other ones. */
+  /** Asks for the goods; 1 buys new ones. */
   private open(f: 0 | 1) {
     return NetProtocol.share().arenaStore(f, (reply) => {
       if (f) tellRefusal(reply);
@@ -99,7 +99,7 @@ export class SportsShopView extends Popup {
     ViewMan.share().showTipsView(currentTarget.tag, currentTarget);
   }
 
-  /** Why it cannot be bought now. */
+  /** The text that says why it cannot be bought now; empty when it can. */
   private obstacleTo(offer: ArenaOffer) {
     if (this.points < offer.p) return 'TID_SPORT_SHOP_LESS';
     if (!this.leftOf(offer)) return 'TID_SPORT_SHOP_LIMIT_MAX';

@@ -18,7 +18,7 @@ import { PODIUM } from './podium.parts';
 
 const CAPTIONS = ['TID_RANK_FIRST', 'TID_RANK_SEC', 'TID_RANK_THIRD'];
 
-/** A place on the podium; who stands there is written on its front, before him. */
+/** A place on the podium, with the hero's name on its front. */
 const place = (index: number): NodeData => ({
   name: `h${index + 1}`,
   ...{ ...PODIUM[index]!, active: false, z: index ? 0 : 1 },

@@ -38,7 +38,7 @@ export class SportsView extends Screen<ArenaData | undefined> {
     asked.ended(holdBusy());
   }
 
-  /** Nobody sees the square behind it. */
+  /** The arena covers the whole square, so that is not drawn meanwhile. */
   override onEnable() {
     HomeScene.share().disactive();
   }

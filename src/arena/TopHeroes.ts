@@ -3,13 +3,13 @@ import { NetProtocol } from '../net/NetProtocol';
 import { ok } from '../net/operation';
 import type { OtherUserHero } from '../net/records';
 
-/** The three best, as they were when the player came to his present rank. */
+/** The three best heroes, asked for anew only when the player's own rank has changed. */
 export class TopHeroes {
   static readonly share = accountService(() => new TopHeroes());
 
   private known: { rank: number; heroes: readonly OtherUserHero[] } | null = null;
 
-  /** What has not come is asked for again the next time. */
+  /** After a failed answer the next call asks again. */
   load(rank: number, use: (heroes: readonly OtherUserHero[]) => void) {
     if (this.known?.rank === rank) return use(this.known.heroes);
     NetProtocol.share().requestSportsTopHeros((reply) => {

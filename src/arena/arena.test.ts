@@ -89,7 +89,7 @@ const state = (told: Partial<ArenaState> = {}): ArenaState => ({
 });
 const isOn = (node: { getComponent(kind: typeof Button): Button | null }) => node.getComponent(Button)!.interactable;
 
-test('the way to a duel and back: the square is put away, and the next opponents wait by themselves, once', async () => {
+test('the arena hides the square, and after a duel the list of opponents opens by itself, once', async () => {
   const { text, asked, askedFor, id, server } = await visit('SportsView');
   expect([text('back.own.rank'), HomeScene.share().root()!.parent]).toEqual(['TID_RANK_23', null]);
   expect(askedFor('arena_rank_top3')).toBe(1);
@@ -146,7 +146,7 @@ describe('the opponents', () => {
     expect(node('back.root.page1.opponent3').active).toBe(false);
   });
 
-  test('wait for who has no challenge left until he buys one, at the price that he was told', async () => {
+  test('cannot be challenged without a challenge left, until the player buys one at the price shown', async () => {
     const { node, toasts, player } = await open({ nm: 0, buy: 5 });
     expect(isOn(node('back.root.page1.challenge1'))).toBe(false);
     touch('SportsChallengeView', 'back.root.page1.challenge1');
@@ -172,7 +172,7 @@ describe('the opponents', () => {
   });
 });
 
-test('who looks at his opponents sees the challenges that are left after lost news, and at midnight new ones', async () => {
+test('the open list of opponents shows the challenges left after lost news, and the new ones at midnight', async () => {
   const { id, server, node } = await visit('SportsView');
   touch('SportsView', 'back.btnMatch');
   await playUntil(() => opened('SportsChallengeView'));
@@ -199,7 +199,7 @@ describe('rules', () => {
     expect([5, 3, 1].map((left) => challengePrice(left, rules))).toEqual([10, 30, undefined]);
   });
 
-  test('a rank brings what its tier says, and none nothing; the last tier has no end', () => {
+  test('a rank brings what its tier says, and no rank brings nothing; the last tier has no end', () => {
     for (const tier of Arena) expect([tierOf(tier.min), tierOf(Math.max(tier.min, tier.max))]).toEqual([tier, tier]);
     expect([tierOf(0), tierOf(9999)]).toEqual([undefined, Arena.at(-1)]);
   });
@@ -252,7 +252,7 @@ describe('the boards', () => {
     expect([node('back.root.r1').active, askedFor('rank/list')]).toEqual([true, 2]);
   });
 
-  test('of friends: of two with the same score the one who came first stands higher', async () => {
+  test('rank friends too: of two with the same score the earlier one stands higher', async () => {
     const { id } = await visit('RankView');
     const friend = (fuid: number, ca: number) =>
       ({ ...{ fuid, ca, na: '', hul: '', hd: 1, lv: 1, vip: 0, ft: 0 }, gv: 0, bgv: 0 }) as const;

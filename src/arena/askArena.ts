@@ -4,7 +4,7 @@ import { NetProtocol } from '../net/NetProtocol';
 import { ok } from '../net/operation';
 import type { ArenaState } from '../net/operations/arena';
 
-/** How the arena is asked: as it is, or for other opponents. */
+/** Whether the arena is only read, or draws other opponents. */
 export const Way = { read: 0, free: 1, paid: 2 } as const;
 
 /** Asks the arena anew, and tells its open screens. */

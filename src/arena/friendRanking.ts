@@ -9,7 +9,7 @@ export const Board = { stage: 1, power: 2, level: 3 } as const;
 export type BoardId = (typeof Board)[keyof typeof Board];
 const FIELDS = { 1: 'lv', 2: 'ft', 3: 'ca' } as const;
 
-/** The player among his friends; of two with the same score the one who came first stands higher. */
+/** The player and his friends by their score; of two with the same score the earlier one stands higher. */
 export function friendRanking(board: BoardId): RankEntry[] {
   const user = UserSystem.share().hostUser();
   if (!user) return [];

@@ -4,7 +4,7 @@ import type { ArenaRank, ArenaState } from '../net/operations/arena';
 import { askArena, Way } from './askArena';
 import { ARENA_LEVEL } from './rules';
 
-/** Challenges are counted by the day, and bought: who looks at them sees how many there are now. */
+/** Challenges change at midnight and when they are bought, so an open arena asks for them again. */
 const askAnew = () => void (ViewMan.share().activedView('SportsView') && askArena(Way.read));
 
 export const arena: Room = {

@@ -2,7 +2,7 @@ import { Charactar } from '../hero/Charactar';
 import { LEARNT } from '../hero/rules';
 import { hasAllPoints } from './rules';
 
-/** The player's hero has as many points of that kind as can ever be spent. */
+/** Whether the player's hero has all points of that kind that can ever be spent. */
 export function checkMax(item: number) {
   const own = Charactar.main;
   const attributes = own?.componentByName('PropertyPoints');

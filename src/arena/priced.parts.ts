@@ -16,7 +16,7 @@ interface Options extends NodeData {
   click: Call;
 }
 
-/** A button that also says how many gems it takes: "price". Where that can be nothing, its screen moves the words, "text". */
+/** A button with its price in gems, "price". When that can be 0, the screen has to move the words, "text". */
 export const priced = (words: string, { means = 'beside', click, width = 400, ...own }: Options) =>
   part(
     buttonGround(means, {

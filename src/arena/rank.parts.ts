@@ -24,7 +24,7 @@ export const rankRow = ({ score = '210', ...own }: NodeData & { score?: string }
     own,
   );
 
-/** A list of such rows: as high as the window has room, unless a height is given. */
+/** A list of such rows. Without a height it fills the window. */
 export const board = (name: string, height?: number): NodeData =>
   list({
     name,

@@ -4,10 +4,10 @@ import { LEARNT, pointsGiven } from '../hero/rules';
 import type { HeroRecord } from '../net/records';
 import { Arena } from './Arena';
 
-/** From this level on players fight here. */
+/** From this level on players have the arena. */
 export const ARENA_LEVEL = 12;
 
-/** Where the server's list of numbers has them. */
+/** Their places in the server's list of numbers. */
 const AT = { challenges: 0, purchases: 1, won: 2, lost: 3, redraws: 8, paidRedraws: 9, redrawPrice: 10 } as const;
 
 /** What the arena allows a day, what a duel brings, and what more of it costs. What the server does not say is 0. */
@@ -21,7 +21,7 @@ export function arenaRules(config = BasicConfig.share()) {
 export const challengePrice = (purchasesLeft: number, config = BasicConfig.share()): number | undefined =>
   config.getData().arena_buy?.[arenaRules(config).purchases - purchasesLeft];
 
-/** Gems for other opponents while so many redraws are left today: the last ones cost something. */
+/** Gems for other opponents while so many redraws are left today. Only the last ones cost something. */
 export function redrawPrice(left: number, config = BasicConfig.share()) {
   const { paidRedraws, redrawPrice: price } = arenaRules(config);
   return left <= paidRedraws ? price : 0;
@@ -30,7 +30,7 @@ export function redrawPrice(left: number, config = BasicConfig.share()) {
 /** Gems for new goods in the shop. */
 export const renewalPrice = (config = BasicConfig.share()) => config.contentBy(config.getData().arena_store)?.[1] ?? 0;
 
-/** What a rank brings each day; who has none gets nothing. */
+/** What a rank brings each day. Without a rank that is nothing. */
 export const tierOf = (rank: number) => (rank > 0 ? Arena.findLast(({ min }) => rank >= min) : undefined);
 
 // Points for the hero
@@ -44,7 +44,7 @@ function isLearnt(kind: keyof typeof LEARNT, hero: Points) {
   return hero[points] + sum(hero[levels].map(({ va }) => va)) >= sum(table.map(({ maxlv }) => maxlv));
 }
 
-/** The hero has as many points of that kind as can ever be spent. */
+/** Whether the hero has all points of that kind that can ever be spent. */
 export function hasAllPoints(item: number, hero: Points, config = BasicConfig.share()) {
   if (item === ItemId.AttributePoint) return hero.p + pointsGiven(hero) >= (config.getData().props_max ?? Infinity);
   if (item === ItemId.SkillPoint) return isLearnt(1, hero);

@@ -7,10 +7,10 @@ import type { ChatContent } from '../net/records';
 import { DanmakuChat } from './DanmakuChat';
 import type { Mode } from './rules';
 
-/** What lasts until the game is closed, whoever plays. */
+/** Kept until the game is closed, even when another player logs in. */
 const remembered = service(() => ({
   blocked: new Set<number>(),
-  /** When the last line of each way was said. */
+  /** When the last line of each mode was said. */
   said: new Map<Mode, number>(),
 }));
 
@@ -37,7 +37,7 @@ export class Chat {
       answered(code);
     });
   }
-  /** Milliseconds since the last line of that way. */
+  /** Milliseconds since the last line of that mode. */
   silence(mode: Mode) {
     return Network.time() - (remembered().said.get(mode) ?? 0);
   }
@@ -52,7 +52,7 @@ export class Chat {
     changed(Chat);
   }
 
-  // Whom he does not want to hear
+  // Players whose lines are not shown
 
   addByBlacklist(uid: number) {
     remembered().blocked.add(uid);

@@ -7,7 +7,7 @@ import { tellAnswer } from '../friends/tellAnswer';
 import { playerId } from '../net/UserSystem';
 import { Chat } from './Chat';
 
-/** Makes friends with somebody from the chat, or hears no more of him. */
+/** Asks somebody from the chat to be a friend, or blocks him. */
 export class ChatFunctionsView extends Popup<{ userId: number; head: Node }> {
   root!: Node;
 

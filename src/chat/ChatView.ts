@@ -24,7 +24,7 @@ const GLIDE = 0.5;
 const ALONE = 0;
 const BESIDE_PRICE = -46;
 
-/** What all players say to each other, in three ways. */
+/** What all players say to each other, in three modes. */
 export class ChatView extends Popup {
   list!: ListView;
   line!: ChatLine;
@@ -39,7 +39,7 @@ export class ChatView extends Popup {
   private readonly oneByOne = new OneByOne(false);
   private readonly heights = new Map<ChatContent, number>();
   private mode: Mode = Mode.world;
-  /** As last shown. */
+  /** As last shown; null before that. */
   private trumpets: number | null = null;
 
   private get user() {
@@ -84,7 +84,7 @@ export class ChatView extends Popup {
     this.heights.clear();
   }
 
-  /** What can be done with somebody stands beside his head. */
+  /** Opens what can be done with somebody beside his head. */
   meet({ currentTarget }: TouchEvent) {
     const { sid = 0 } = this.chat.lines[currentTarget.parent!.parent!.tag] ?? {};
     if (!sid || sid === this.own || this.chat.checkBlacklist(sid)) return;
@@ -139,7 +139,7 @@ export class ChatView extends Popup {
     });
   }
 
-  /** Who pays may speak at any level. */
+  /** Only plain lines ask for a level; those that cost trumpets do not. */
   private isGrown() {
     const { level } = this.rules;
     if (this.mode !== Mode.world || this.user.contentBy(User_base.castle_level) >= level) return true;

@@ -17,7 +17,7 @@ export class DanmakuChat {
   );
 
   private layer: DanmakuLayer | null = null;
-  /** What has come before the layer has. */
+  /** Lines that came while the layer was loading. */
   private early: ChatContent[] = [];
 
   push(line: ChatContent) {
@@ -29,7 +29,7 @@ export class DanmakuChat {
 
   private load(early: readonly ChatContent[]) {
     loadPrefab('widget/DanmakuLayer', 3, (prefab) => {
-      // The player may have switched them off meanwhile.
+      // Otherwise the player has switched the lines off meanwhile.
       if (this.early !== early) return;
       this.early = [];
       const node = prefab && ViewMan.share().layer()?.addChild(instantiate(prefab), Z);
@@ -38,12 +38,12 @@ export class DanmakuChat {
     });
   }
 
-  /** Without them, those that are under way go at once. */
+  /** Switches the flying lines on or off. Those in the sky go at once. */
   enable(flag: boolean) {
     LocalDataSystem.share().save('show_chat_danmaku', flag ? 1 : 0);
     if (!flag) this.destroy();
   }
-  /** They fly until the player does not want them, on every platform. */
+  /** On every platform lines fly until the player switches them off. */
   isEnable() {
     const settings = LocalDataSystem.share();
     if (settings.get('show_chat_danmaku') === undefined) settings.save('show_chat_danmaku', 1);

@@ -6,19 +6,19 @@ import type { ChatContent } from '../net/records';
 import { playerId } from '../net/UserSystem';
 import { Mode } from './rules';
 
-/** So many lines of others fly at a time; the next ones wait. */
+/** So many lines fly at a time; further ones of other players wait. */
 const MOST = 10;
 const ROWS = 10;
 const ROW = 50;
-/** After so many milliseconds without a picture nobody looks on: what is said then has flown by. */
+/** After so many milliseconds without a frame the game is in the background, and new lines are dropped. */
 const UNSEEN = 2000;
-/** Units in a second. */
+/** Units a second. */
 const SLOWEST = 80;
 const FASTEST = 110;
 /** From here to the window's edge. */
 const START = 60;
 const EDGE = 100;
-/** The golden ground reaches beyond the words. */
+/** How far the golden ground reaches beyond the words. */
 const MARGIN = 70;
 
 const WHITE = 0xffffff;
@@ -41,7 +41,7 @@ export class DanmakuLayer extends Component {
   line!: Comment;
 
   private flights: Flight[] = [];
-  /** When the last picture was drawn. */
+  /** When the last frame was drawn. */
   private seen = host.now();
   private waiting: ChatContent[] = [];
   private readonly spare: Comment[] = [];
@@ -59,7 +59,7 @@ export class DanmakuLayer extends Component {
     const comment = this.spare.pop() ?? this.make();
     const { node, text, gold, pet } = comment;
     const isLuxury = mtp === Mode.luxury;
-    // One line, however it was written.
+    // Line breaks become spaces.
     text.text = cn.replace(/\s+/g, ' ');
     text.node.color = mon && !isLuxury ? RED : WHITE;
     gold.active = pet.active = isLuxury;
@@ -67,7 +67,7 @@ export class DanmakuLayer extends Component {
     const row = this.freeRow();
     node.setPosition(START, -ROW * row);
     node.active = true;
-    // Nobody catches up with the line ahead.
+    // No faster than the line ahead, so the two never touch.
     const ahead = this.flights.findLast((flight) => flight.row === row)?.speed ?? FASTEST;
     this.flights.push({ comment, row, speed: SLOWEST + (ahead - SLOWEST) * host.random() });
   }
@@ -80,7 +80,7 @@ export class DanmakuLayer extends Component {
     return comment;
   }
 
-  /** Any row at whose beginning nobody is left, or else the one that is free next. */
+  /** One of the rows with room for a new line, or else the one that has room first. */
   private freeRow() {
     const ends = Array.from({ length: ROWS }, () => -EDGE);
     for (const { row, comment } of this.flights) ends[row - 1] = Math.max(ends[row - 1]!, endOf(comment));

@@ -10,14 +10,14 @@ import type { MarqueeRecord } from '../net/records';
 /** What the second value of a template stands for. */
 const NAMED: Readonly<Record<number, string>> = { 2: 'TID_STAGE_TYPE_', 3: 'TID_ITEM_' };
 
-/** One more, and the last ones go. */
+/** Announcements that can wait; beyond that the last ones are dropped. */
 const MOST = 49;
-/** Half of the window behind which it runs. */
+/** Half the width of the banner's window. */
 const HALF = 220;
 /** Units of its own width in a second. */
 const SPEED = 50;
 
-/** From the window's upper edge: below what players have there, and above the popups that would lie under it. */
+/** From the screen's upper edge: below the home screen's bar, or right at the edge above an open popup. */
 const TOP = 276;
 const EDGE = 16;
 
@@ -36,7 +36,7 @@ export function contentOfMessage({ tp, ps, cn }: Pick<MarqueeRecord, 'tp' | 'ps'
 function keepClear(banner: Node) {
   const align = banner.getComponent(Align);
   const views = ViewMan.share();
-  // What fills the window hides the home screen.
+  // A screen that fills the window hides the home screen.
   const isHome = views.activedView('HomeView')?.hidden === false;
   const hasPopup = views.layer()?.children.some(({ active, z }) => active && z >= ZIndex.Secondary);
   const top = isHome && hasPopup ? EDGE : TOP;

@@ -52,7 +52,7 @@ async function playChat(level: number, trumpets: number) {
 
 const heard = () => Chat.share().lines.map(({ cn }) => cn);
 
-test('plain lines ask for a level, louder ones for trumpets, and each way for a pause that outlives the screen', async () => {
+test('plain lines ask for a level, louder ones for trumpets, all for a pause that outlasts the screen', async () => {
   const { says, toasts, user, chat, open } = await playChat(4, 7);
   await says('有人吗');
   expect([toasts.splice(0), heard()]).toEqual([['TID_CHAT_CASTILE_LIMIT'], []]);
@@ -75,7 +75,7 @@ test('plain lines ask for a level, louder ones for trumpets, and each way for a 
   expect([heard().at(-1), user.numByItem(TRUMPET)]).toEqual(['再飞一句', 0]);
 });
 
-test('the server does not take the word of a client for what may be said', async () => {
+test('the server checks by itself what may be said', async () => {
   await playChat(4, 0);
   const refusals: number[] = [];
   for (const [words, mode] of [
@@ -89,7 +89,7 @@ test('the server does not take the word of a client for what may be said', async
   expect([refusals, heard()]).toEqual([[15, 11, 45], []]);
 });
 
-test('a lost line stays to be sent again', async () => {
+test('a line that could not be sent stays in its box', async () => {
   const { says, toasts, chat, server } = await playChat(9, 0);
   Network.close();
   await says('听得见吗');
@@ -97,7 +97,7 @@ test('a lost line stays to be sent again', async () => {
   expect(server.players).toBeDefined();
 });
 
-test('lines count until they are seen, and who is blocked is heard no more, by the next player neither', async () => {
+test('lines count until they are seen, and blocked players stay silent for the next account too', async () => {
   const { chat } = await playChat(9, 0);
   const all = Chat.share();
   all.push(line(7));
@@ -113,7 +113,7 @@ test('lines count until they are seen, and who is blocked is heard no more, by t
   expect([heard(), Chat.share().checkBlacklist(7)]).toEqual([[], true]);
 });
 
-test('lines that were measured by other letters stand below each other as soon as theirs come', async () => {
+test('lines do not overlap once their letters have loaded', async () => {
   const { chat } = await playChat(9, 0);
   const { prototype } = host.createCanvas(1, 1).getContext('2d')!.constructor;
   const measure = vi.spyOn(prototype, 'measureText').mockReturnValue({ width: 3 });
@@ -137,7 +137,7 @@ const flying = () => {
   return layer.map((node: Node) => seekNode('text', node)!.getComponent(Label)!.text);
 };
 
-test('who opens the chat reads its latest line, and one that comes then as well', async () => {
+test('an open chat shows its latest line, and each new one', async () => {
   const { server, chat, open } = await playChat(9, 0);
   chat.close();
   await play(0.5);
@@ -152,7 +152,7 @@ test('who opens the chat reads its latest line, and one that comes then as well'
   expect([scroll.maxOffset.y > 0, scroll.offset.y]).toEqual([true, scroll.maxOffset.y]);
 });
 
-test('ten lines of others fly at a time, the own one waits for none, and all go when they are switched off', async () => {
+test('ten lines of others fly at a time, the own one never waits, and all go when they are switched off', async () => {
   const { id } = await playChat(9, 0);
   for (let i = 1; i <= 12; i++) Chat.share().push(line(i, { mtp: Mode.bullet }));
   Chat.share().push(line(id, { mtp: Mode.luxury, cn: '我' }));
@@ -184,7 +184,7 @@ test('what is said while the phone sleeps does not fly all at once in the mornin
   expect(await say(5)).toEqual(['1', '5']);
 });
 
-test('also in WeChat lines fly until the player does not want them', async () => {
+test('in WeChat too lines fly until the player switches them off', async () => {
   const { host } = await playChat(9, 0);
   host.facts.platform = 'wechat';
   expect(LocalDataSystem.share().visibleDanmaku()).toBe(false);

@@ -13,7 +13,7 @@ export const chat: Room = {
     ChatFunctionsView: () => import('./ChatFunctionsView').then((module) => module.ChatFunctionsView),
     DanmakuLayer,
   },
-  // The settings show what the player has from the first line on.
+  // Stores the default, which the settings then show.
   enter: () => void DanmakuChat.share().isEnable(),
   badges,
   pushes: {

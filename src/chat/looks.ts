@@ -52,7 +52,7 @@ export const looks = {
   ChatView: chat(3),
   'ChatView-empty': chat(0),
   'ChatView-many': chat(100),
-  /** About to say something for all the sky to see. */
+  /** About to say something on a golden ground. */
   'ChatView-luxury': async () => {
     await chat(9)();
     host.after(1500, () =>
@@ -76,7 +76,7 @@ export const looks = {
     await chat(3)();
     MarqueeSystem.share().addMarquee({ tp: 3, ps: ['<b>小满', 3209], cn: '', so: 1, co: 9 });
   },
-  /** As long as one looks on. */
+  /** A new line every second, without end. */
   'HomeView-chatter': async () => {
     await home.HomeView();
     let index = 0;

@@ -4,12 +4,12 @@ import type { BasicConfig } from '../core/tables/BasicConfig';
 export const Mode = { world: 1, bullet: 2, luxury: 3 } as const;
 export type Mode = (typeof Mode)[keyof typeof Mode];
 
-/** The louder ways are paid with it. */
+/** The item that pays for flying lines. */
 export const TRUMPET = 3003;
 /** Characters of one line. */
 export const LONGEST_LINE = 60;
 
-/** The level that plain lines ask for, and for each way its trumpets and the milliseconds until the next line. */
+/** The level that plain lines ask for, and for each mode its trumpets and the milliseconds until the next line. */
 export function chatRules(config: BasicConfig) {
   const [level = 0, bullet = 0, luxury = 0, ...pauses] = config.contentBy(config.getData().chat_param) ?? [];
   const trumpets = { [Mode.world]: 0, [Mode.bullet]: bullet, [Mode.luxury]: luxury };

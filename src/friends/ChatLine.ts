@@ -30,7 +30,7 @@ export interface Said {
   isSpecial?: boolean;
 }
 
-/** A line of a chat: others stand on the left, the player on the right. Whatever they write is shown as it is. */
+/** A line of a chat: others stand on the left, the player on the right. Markup in it is shown as plain text. */
 export class ChatLine extends Component {
   them!: Side;
   me!: Side;
@@ -50,7 +50,7 @@ export class ChatLine extends Component {
     side.dog.setPosition((isOwn ? -1 : 1) * (side.bubble.width + 40), 38 - side.bubble.height);
   }
 
-  /** So tall is a line with these words. */
+  /** The height of a line with these words. */
   heightOf(words: string) {
     return this.write(this.them.text, words).height + ABOVE + 2 * PADDING.y + BELOW;
   }
@@ -63,7 +63,7 @@ export class ChatLine extends Component {
     if (label.node.width > room) {
       label.overflow = 'wrap';
       label.node.width = room;
-      // Lines are broken evenly, which can leave room beside all of them.
+      // Lines are broken evenly, so even the longest can be narrower than the room.
       label.node.width = Math.ceil(label.lineWidth) + 1;
     }
     return { width: label.node.width, height: label.node.height };

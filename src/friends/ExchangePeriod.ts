@@ -8,7 +8,7 @@ import { ok } from '../net/operation';
 import { UserSystem } from '../net/UserSystem';
 import { CARDS } from './cards';
 
-/** Milliseconds that the server has to begin the next period. */
+/** Milliseconds from the end of a period until the next one is asked for. */
 const NEXT_PERIOD = 3000;
 
 /** Until when the collected cards can be exchanged. After that they are void, and a new period begins. */

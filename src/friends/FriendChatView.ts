@@ -36,7 +36,7 @@ export class FriendChatView extends Popup {
   override start() {
     follow(this, [FriendChats], () => this.showLines());
     this.list.stayAtEnd(GLIDE);
-    // Nobody can write to who is no friend any more.
+    // The chat closes when the other one is no friend any more.
     follow(this, [FriendSystem], () => this.partner || this.close());
   }
 
@@ -62,7 +62,7 @@ export class FriendChatView extends Popup {
     return { ...said, id: user.contentBy(id), name: user.contentBy(name), hul: user.contentBy(avatar_url) };
   }
 
-  /** One line after the other; what has not gone out stays to be sent again. */
+  /** Sends one line at a time. One that could not be sent stays in the box. */
   send() {
     const str = this.input.text;
     if (this.isSending || !str.trim()) return;

@@ -7,10 +7,10 @@ import type { PrivateLine } from '../net/records';
 import { playerId } from '../net/UserSystem';
 import { type Conversation, withLine, withMissedLine } from './rules';
 
-/** By "i" and the friend's id; null for who is no friend any more. */
+/** By "i" and the friend's id; null for a former friend. */
 type Store = Record<string, Conversation | null>;
 
-/** What is damaged is empty. */
+/** Damaged data counts as no lines. */
 const linesIn = (lines: Store[string] | undefined): Conversation => (Array.isArray(lines) ? lines : []);
 
 const keyOf = (friend: number) => `i${friend}`;
@@ -20,7 +20,7 @@ export class FriendChats {
   static readonly share = accountService(() => new FriendChats());
 
   private readonly store = new OwnMemory<Store>('ChatMsg');
-  /** When the last line was written that the device knew at the login. */
+  /** By friend: when the last line was written that the device had at the login. */
   private readonly known = new Map(
     Object.entries(this.store.get()).map(([key, lines]) => [key, linesIn(lines).at(-1)?.t ?? 0]),
   );

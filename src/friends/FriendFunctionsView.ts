@@ -6,7 +6,7 @@ import type { Node } from '../engine';
 import { FriendChats } from './FriendChats';
 import { FriendSystem } from './FriendSystem';
 
-/** Talks to a friend, or parts with him. */
+/** Opens the chat with a friend, or deletes him. */
 export class FriendFunctionsView extends Popup<{ userId: number; head: Node }> {
   root!: Node;
 
@@ -19,7 +19,7 @@ export class FriendFunctionsView extends Popup<{ userId: number; head: Node }> {
     FriendChats.share().openWith(this.data.userId);
   }
 
-  /** All that both have written goes too, so he is asked. */
+  /** Asks first, since the conversation is deleted too. */
   del() {
     const { userId } = this.data;
     this.close();

@@ -13,7 +13,7 @@ import { FriendSystem } from './FriendSystem';
 import type { Stranger, StrangerRow } from './StrangerRow';
 import { tellAnswer } from './tellAnswer';
 
-/** Who would like to be the player's friend, and whom he could ask. */
+/** Players who have asked to be friends, and others whom the player could ask. */
 export class FriendNewView extends Popup {
   myuid!: Label;
   code!: EditBox;
@@ -85,7 +85,7 @@ export class FriendNewView extends Popup {
     );
   }
   ignore({ currentTarget }: TouchEvent) {
-    // After the first of two taps the next one's row lies there.
+    // After the first of two quick taps the next row lies under the finger, so the second tap must not count.
     this.oneByOne.ask(() => this.system.disAgreeAskFriend(currentTarget.parent!.tag));
   }
 

@@ -8,7 +8,7 @@ import { showPerson } from './showPerson';
 /** What the button of a row does, with its picture. */
 export const Deed = { invite: '34', done: '1916', give: '1917', take: '1918' } as const;
 
-/** A friend's present comes before the player's own. */
+/** A waiting present is taken before the player gives his own. */
 export function deedFor({ gv, bgv }: Pick<FriendRecord, 'gv' | 'bgv'>) {
   if (bgv === 1) return Deed.take;
   return gv ? Deed.done : Deed.give;
@@ -24,7 +24,7 @@ export class FriendRow extends Component {
   deed!: Node;
   hint!: Label;
 
-  /** Who was searched for is there to be met; presents are given in the whole list. */
+  /** In the results of a search no presents are given or taken. */
   showFriend(friend: FriendRecord, isFound: boolean) {
     this.node.tag = friend.fuid;
     showPerson(this, friend);

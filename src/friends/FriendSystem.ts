@@ -17,7 +17,7 @@ type People = readonly PlayerCard[];
 const without = <Card extends PlayerCard>(people: readonly Card[], id: number) =>
   people.filter(({ fuid }) => fuid !== id);
 
-/** The player's friends, who would like to be one, and whom he may know; and the stamina that friends give each other. */
+/** The player's friends, requests and recommendations, and the stamina that friends give each other. */
 export class FriendSystem {
   static readonly share = accountService(() => new FriendSystem());
 
@@ -27,7 +27,7 @@ export class FriendSystem {
   /** Stamina taken today, and the most that a day brings if the server says so. */
   vitByGift: number | readonly [number, number] = 0;
 
-  // Asked for; who waits goes on without an answer too
+  // Asking the server. `done` is called without an answer too.
 
   openFriends(done: Done = () => {}) {
     const call = NetProtocol.share().queryFriends((reply) => {
@@ -46,7 +46,7 @@ export class FriendSystem {
     });
     call.ended(done);
   }
-  /** Others each time. */
+  /** The server recommends other players each time. */
   openRecommendFriends() {
     return NetProtocol.share().queryFriendRecommendList((reply) => {
       this.mRecommendFriends = (ok(reply) && reply.is) || [];
@@ -101,7 +101,7 @@ export class FriendSystem {
       answered(reply);
     });
   }
-  /** One of them, or all. */
+  /** Refuses one request; without an id all of them. */
   disAgreeAskFriend(uid?: number) {
     return NetProtocol.share().handleAskFriend(uid, uid ? 1 : 2, (reply) => {
       if (!ok(reply)) return;
@@ -113,7 +113,7 @@ export class FriendSystem {
     });
   }
 
-  /** The conversation goes with the friend, and not before. */
+  /** Only when the server has agreed do the friend and the conversation go. */
   deleteFriend(fuid: number, answered: Answered) {
     return NetProtocol.share().deleteFriend(fuid, (reply) => {
       if (ok(reply)) this.removeFriendById(fuid);
@@ -131,7 +131,7 @@ export class FriendSystem {
     changed(FriendSystem);
   }
 
-  /** He is no stranger any more. */
+  /** Takes the new friend out of requests and recommendations. */
   addFriend(card: PlayerCard) {
     const { fuid } = card;
     if (!this.infoByFriendId(fuid)) this.mFriends = [...this.mFriends, { ...card, gv: 0, bgv: 0 }];
@@ -161,12 +161,12 @@ export class FriendSystem {
     });
   }
 
-  /** `taken` hears of how many friends something has come. */
+  /** `taken` is called with the number of friends whose stamina has come. */
   getVitByFriend(uids: number | readonly number[], taken: (count: number) => void) {
     return NetProtocol.share().getVitByFriend(uids, (reply) => {
       tellRefusal(reply);
       if (!ok(reply)) return;
-      // What a quicker tap has taken does not wait any more.
+      // After a double tap nothing waits any more, which is not the day's limit.
       const isWaiting = [uids].flat().some((uid) => this.infoByFriendId(uid)?.bgv === 1);
       if (reply.uids.length) taken(reply.uids.length);
       else if (isWaiting) game.toast?.show('TID_FRIEND_GET_VIT_LIMIT');

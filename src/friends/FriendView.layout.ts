@@ -14,7 +14,7 @@ import {
 } from '../../resources/kit';
 import { personCard, RIGHT, WIDTH } from './person.parts';
 
-/** It nods until it is read. */
+/** The sign of unread lines nods. */
 const nod = {
   seconds: 1.2,
   loop: true,

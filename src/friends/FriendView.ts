@@ -43,7 +43,7 @@ export class FriendView extends Popup {
   private redraw() {
     const { system, search } = this;
     const config = BasicConfig.share();
-    // Who finds nobody sees them all.
+    // A search without a result shows all friends.
     const found = search.text ? system.findFriends(search.text) : [];
     this.hasFound = found.length > 0;
     const friends = this.hasFound ? found : system.mFriends;
@@ -57,7 +57,7 @@ export class FriendView extends Popup {
     this.showRows(zorvPlatform.isSupportShare() ? [INVITATION, ...friends] : friends);
   }
 
-  /** The list stays where the player has moved it while nobody has come or gone. */
+  /** The list scrolls back to its start only when other friends are shown. */
   private showRows(rows: FriendView['shown']) {
     const isSame = rows.length === this.shown.length && rows.every((row, i) => row?.fuid === this.shown[i]?.fuid);
     this.shown = rows;
@@ -90,7 +90,7 @@ export class FriendView extends Popup {
   tellDone() {
     game.toast?.show('TID_FRIEND_GET_ALL_DONE');
   }
-  /** What was taken there flies to the day's stamina. */
+  /** Lets the stamina fly from the button to the count of the day. */
   private receive(button: Node) {
     const from = button.toWorld();
     return (count: number) => {
@@ -98,7 +98,7 @@ export class FriendView extends Popup {
     };
   }
 
-  /** A row knows whose it is, and so do the buttons on it. */
+  /** The friend whose row, or a button on it, was tapped. */
   private friendOf({ currentTarget }: TouchEvent) {
     return this.system.infoByFriendId(currentTarget.tag || (currentTarget.parent?.tag ?? 0));
   }
@@ -117,7 +117,7 @@ export class FriendView extends Popup {
     if (friend) FriendChats.share().openWith(friend.fuid);
   }
 
-  /** What can be done with a friend stands beside his head. */
+  /** Opens what can be done with a friend beside his head. */
   meet(touch: TouchEvent) {
     const friend = this.friendOf(touch);
     if (!friend) return;

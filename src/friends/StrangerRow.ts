@@ -3,18 +3,18 @@ import { Component, type Label, type Node } from '../engine';
 import type { PlayerCard } from '../net/records';
 import { showPerson } from './showPerson';
 
-/** Room above the first of a kind for what they are. */
+/** Room for a heading above the first row of its kind. */
 const HEADING = 64;
 
-/** Somebody who could become a friend: he has asked, or the player may know him. */
+/** Somebody who could become a friend: he has asked, or was recommended. */
 export interface Stranger {
   card: PlayerCard;
   hasAsked: boolean;
-  /** What those are who follow. */
+  /** Stands above this row, and names it and those that follow. */
   heading?: string;
 }
 
-/** He, with what can be done about it. */
+/** A row with the buttons to accept, ignore or ask a stranger. */
 export class StrangerRow extends Component {
   line!: Label;
   card!: { node: Node; head: Node; name: Label; lv: Label; ignore: Node; accept: Node; add: Node };

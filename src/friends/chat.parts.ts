@@ -52,14 +52,14 @@ export const chatLine = (width: number, click?: Call): NodeData => ({
   children: [side('them', width, '138', click), side('me', width, 'u72')],
 });
 
-/** All that was said, as high as the window has room; `nothing` stands there before the first word. */
+/** All that was said, as high as the window has room; `nothing` is the hint while it is empty. */
 export const chatList = (nothing: string): NodeData =>
   part(list({ name: 'list', width: WIDTH - 32, height: ALL, grows: true, gap: 0, padding: 12 }), {
     components: { ListView: {}, Sprite: { frame: ui('inset'), mode: 'sliced' } },
     children: [part(emptyHint(nothing, { active: false }), { components: { Align: { centerY: 0 } } })],
   });
 
-/** Where the player writes: "input", and "send"; `over` lies on that button. */
+/** The box in which the player writes, "input", and the button "send" with what lies `over` it. */
 export const inputLine = (send: Call, over: readonly NodeData[] = []): NodeData => ({
   name: 'below',
   height: 108,

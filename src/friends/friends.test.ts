@@ -39,7 +39,7 @@ const layouts = {
 
 let game: Awaited<ReturnType<typeof newPlayer>>;
 
-/** Somebody who plays this client, and two others who speak the wire. */
+/** A player on this client, and two others who send their requests directly to the server. */
 async function newPlayer() {
   const client = newClient(layouts);
   const { id } = await enterGame();
@@ -125,7 +125,7 @@ test('nobody can write to strangers', async () => {
   expect([answered.mock.calls, server.players.get(ann.id)!.parts.letters]).toEqual([[[6]], undefined]);
 });
 
-test('lines survive a restart, and what was written meanwhile follows them, whatever comes first', async () => {
+test('lines survive a restart, and those missed meanwhile follow them, even after a newer one', async () => {
   const { ann, server, id, host } = game;
   await befriend(ann);
   ann.says('一');
@@ -165,7 +165,7 @@ test('the next player of the same phone finds no friends and no lines, and takes
   expect(host.stored.get(`ChatMsg${id}`)).toBe(stored);
 });
 
-test('what comes after a moment offline is read in the open conversation, and waits in the others', async () => {
+test('lines that come after a moment offline are read in the open conversation, and unread in the others', async () => {
   const { ann, ben, server, id, host } = game;
   await befriend(ann, ben);
   FriendChats.share().openWith(ann.id);
@@ -248,7 +248,7 @@ test('a tap on the head of a friend tells what can be done with him', async () =
   await view<FriendFunctionsView>('FriendFunctionsView');
 });
 
-test('a search shows who fits, without presents, and everybody when nobody does', async () => {
+test('a search shows the friends it has found, without presents, and all friends when it finds none', async () => {
   const { ann, ben } = game;
   await befriend(ann, ben);
   const screen = await open<FriendView>('FriendView');

@@ -14,7 +14,7 @@ function askForLines() {
   if (mFriends.length) FriendChats.share().unreadHistory(mFriends.map(({ fuid }) => fuid));
 }
 
-/** What went on without the player. */
+/** Asks again for what may have changed while the connection was lost. */
 function askAnew() {
   FriendSystem.share().openFriends(askForLines);
   FriendSystem.share().openAskFriends();
@@ -48,7 +48,7 @@ export const friends: Room = {
     ],
   },
   enter: askForLines,
-  /** At the login the line may not have been there yet. */
+  /** At the login `enter` may have asked before there was a connection. */
   online: (again) => again || askForLines(),
   catchUp: askAnew,
   tick: (now) => ExchangePeriod.share().update(now),

@@ -4,9 +4,9 @@
 export const HEAD = 104;
 export const GAP = 20;
 export const PADDING = { x: 28, y: 21 };
-/** Above the bubble stands who speaks, and when; below it the next line begins. */
+/** Room above the bubble for name and time, and below it before the next line. */
 export const ABOVE = 46;
 export const BELOW = 38;
 
-/** What the words have in a line of that width. */
+/** The width that the words have in a line of that width. */
 export const roomFor = (width: number) => width - 2 * (HEAD + GAP + PADDING.x);

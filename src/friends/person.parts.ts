@@ -15,7 +15,7 @@ export function person(height: number, click?: Call): NodeData[] {
   ];
 }
 
-/** The same on a card, with what can be done. */
+/** The same on a card, with buttons. */
 export const personCard = (
   { height, click, ...own }: NodeData & { height: number; click?: Call },
   deeds: readonly NodeData[],

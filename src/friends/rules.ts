@@ -25,7 +25,7 @@ export type Conversation = readonly FriendChatContent[];
 /** Characters of one line. */
 export const LONGEST_LINE = 120;
 
-/** A conversation that has come to so many lines loses its oldest for a new one. */
+/** A conversation with more lines than this loses its oldest for a new one. */
 const FULL = 20;
 
 /** A line that has just been written comes last. */
@@ -35,8 +35,8 @@ export const withLine = (lines: Conversation, line: FriendChatContent): Conversa
 ];
 
 /**
- * A friend's line that was written while the player was away. Newer ones may have come before it; what he knows already,
- * since it is no later than `known` or stands there, changes nothing.
+ * Adds a line that a friend wrote while the player was away, in its place by time. One that is already there, or not
+ * later than `known`, changes nothing.
  */
 export function withMissedLine(lines: Conversation, line: FriendChatContent, known = 0): Conversation {
   if (line.t <= known || lines.some(({ f, t, w }) => f === line.f && t === line.t && w === line.w)) return lines;

@@ -9,7 +9,7 @@ const ANSWERS: Readonly<Record<number, string>> = {
   32: 'TID_FRIEND_OTHER_LIMIT',
 };
 
-/** Says it; a lost connection speaks for itself. */
+/** Shows the text for an answer. Without one the lost connection has been told already. */
 export function tellAnswer(reply: Reply | null) {
   if (reply) game.toast?.show(ANSWERS[reply.rs] ?? 'TID_NOT_FIND_PLAYER');
 }

@@ -28,7 +28,7 @@ export class AttackedMessageView extends Screen<MailRecord> {
     AudioSystem.share().play('attacked_notice');
   }
 
-  /** A guide may wait for the player's tap. */
+  /** It stays open while the player is being led, since his tap may be waited for. */
   override update(dt: number) {
     if (!isLed()) this.seconds += dt;
     if (this.seconds > SHOWN) this.close();

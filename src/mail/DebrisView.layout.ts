@@ -21,7 +21,7 @@ const HALF = WIDTH / 2;
 
 const calls = (button: NodeData) => part(button, { children: [redDot(button, { name: 'red', active: false })] });
 
-/** What a whole collection brings, and until when. */
+/** What a whole collection brings, and until when it can be exchanged. */
 const prize = card({
   name: 'prize',
   look: 'inset',
@@ -46,7 +46,7 @@ const prize = card({
 const CARD = 260;
 const CELL = { width: 296, height: 340 };
 const GAP = 16;
-/** Held cards can be given away; a missing one says where it comes from. */
+/** One of the nine cards. A tap offers to give it away, or says where a missing one comes from. */
 const piece = (place: number) =>
   card({
     name: `piece${place}`,
@@ -62,7 +62,7 @@ const piece = (place: number) =>
     ],
   });
 
-/** Lies over the chosen card. */
+/** The button to give a card away, over the chosen one. */
 const give: NodeData = card({
   name: 'give',
   look: 'wood',

@@ -23,7 +23,7 @@ import { CARD_MAIL, prizeOf } from './rules';
 const TOO_FEW = 'TID_ERROR_TIPS_11';
 /** Under this id the platforms share the prize. */
 const SHARE = 5;
-/** The panel stands so far above the middle of a card. */
+/** How far above the middle of a card its panel stands. */
 const ABOVE = 130;
 
 /** The nine cards that are collected each month: some to keep, some to give away, and a prize for all. */

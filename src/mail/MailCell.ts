@@ -30,7 +30,7 @@ function bountyText({ ona, pt }: BountyEntry) {
   return fill(get(`TID_MESSAGE_CONTENT_${ATTACK_MAIL}`), MARK.mail, [ona, 0]) + left;
 }
 
-/** What a platform's gift brings: gems, and cards that are no items. */
+/** The numbers of gems and cards that a platform's gift brings; it does not list them as items. */
 export const platformGift = ({ tp, rw, cl }: MailRecord) =>
   tp === PLATFORM_GIFT && cl === Claim.waits ? (rw as [gems?: number, cards?: number]) : [];
 
@@ -87,12 +87,12 @@ export class MailCell extends Component {
     return mail ? MessageSystem.share().contentOfMessage(mail) : bountyText(bounty);
   }
 
-  /** So tall is the cell of a mail. */
+  /** The height of a row's cell. */
   heightOf(row: MailRow) {
     this.text.text = this.wordsOf(row);
     const words = Math.max(row.canRevenge ? TWO_BUTTONS : LEAST, TEXT.y + this.text.node.height + TIME + GAP);
     const lines = row.mail ? Math.ceil(countOf(row.mail) / ICONS.inLine) : 0;
-    // Long names below the last line take a second one.
+    // The gap below the last line of icons leaves room for names that take two lines.
     return words + lines * (ICONS.height + ICONS.gap) + (lines && GAP);
   }
 
@@ -108,7 +108,7 @@ export class MailCell extends Component {
     this.revenge.y = middle + apart;
   }
 
-  /** A bounty runs. */
+  /** Counts down the time of a bounty. */
   override update() {
     if (this.bounty?.pt) this.text.text = bountyText(this.bounty);
   }

@@ -56,7 +56,7 @@ export class MessageSystem {
     return wordsOf(mail, player, BasicConfig.share().getData().dan);
   }
 
-  /** What has come by now is no news any more. */
+  /** All mails that have come by now count as seen. */
   recordReadNews() {
     this.mReadNewsTime = Network.time();
     store(LAST_LOOK, { time: this.mReadNewsTime });
@@ -74,7 +74,7 @@ export class MessageSystem {
 
   // What comes with them
 
-  /** The mail has done its work then. */
+  /** Claims what comes with a mail. */
   rewardByGet(id: number, claimed: () => void) {
     return NetProtocol.share().ask(commands.rewardByMessage, id, (_, reply) => {
       tellRefusal(reply);
@@ -85,7 +85,7 @@ export class MessageSystem {
     });
   }
 
-  /** `claimed` hears what all of them have brought. */
+  /** `claimed` is called with what all of them have brought. */
   rewardAllByGet(claimed: (items: readonly ItemAmount[]) => void) {
     return NetProtocol.share().ask(commands.rewardAllByMessage, (_, reply) => {
       tellRefusal(reply);
@@ -97,7 +97,7 @@ export class MessageSystem {
     });
   }
 
-  /** The cards of a month that is over are worth nothing. */
+  /** Removes the mails with cards: at the end of a month they are void. */
   clearDebrisMessage() {
     this.mData &&= this.mData.filter(({ tp }) => tp !== CARD_MAIL);
     changed(MessageSystem);

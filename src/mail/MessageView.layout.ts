@@ -7,7 +7,7 @@ const RIGHT = WIDTH / 2;
 const act = (words: string, name: string, label: string, click: string, means: 'next' | 'beside' = 'next') =>
   button(words, { name, label, size: 'small', means, width: 180, height: 92, x: RIGHT - 112, click: call(click) });
 
-/** What all of them hang on is the upper edge: a mail is as tall as its words and its presents. */
+/** A mail is as tall as its words and its presents, so all its parts hang on the upper edge. */
 const row: NodeData = sliced('card', {
   name: 'row',
   ...{ width: WIDTH, height: 160, anchor: [0.5, 1], active: false },

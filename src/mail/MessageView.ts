@@ -78,7 +78,7 @@ export class MessageView extends Popup<number | undefined> {
     );
   }
 
-  /** With a permit, as long as the attacker has not paid for all. */
+  /** Needs a permit, and an attack that has not been avenged yet. */
   private canRevenge(attacker: number) {
     return (
       this.revenges.some(({ ouid, rgn }) => ouid === attacker && rgn > 0) && this.user.numByItem(Supply.permit) > 0

@@ -20,7 +20,7 @@ export const mail: Room = {
   },
   enter() {
     askAnew();
-    // Wherever the player is.
+    // An attack is told on whatever screen the player is.
     ViewMan.share().registeGlobalEvent({
       type: game.evts.CASTLE_ATTACKED_BY,
       handler: (mail) => ViewMan.share().pushView('AttackedMessageView', mail),

@@ -43,7 +43,7 @@ test.each<[object, string]>([
   expect(wordsOf(fill(mailRecord, mail), OWN, [0, 100, 200, 300])).toBe(words);
 });
 
-test('an attacker shows once, running bounties first, and others bounties not at all', () => {
+test('an attacker has one row, running bounties come first, and those of other players are not shown', () => {
   const attack = (id: number, auid: number) => ({ id, tp: 1, auid, ct: id });
   const bounty = (ouid: number, more: Partial<BountyEntry>) =>
     ({ ouid, ct: 2, st: 1, duid: OWN, nm: 5, pt: 0, ...more }) as BountyEntry;

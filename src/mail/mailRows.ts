@@ -16,13 +16,13 @@ interface Attackers {
 const timeOf = ({ mail, bounty }: MailRow) => (mail ?? bounty).ct;
 const newestFirst = (rows: readonly MailRow[]) => [...rows].sort((a, b) => timeOf(b) - timeOf(a));
 
-/** The player can post this bounty, or has posted it. Others' bounties are hunted in a raid. */
+/** The player can post this bounty, or has posted it. Those of other players are shown in raids. */
 const isOwn = ({ st, duid }: BountyEntry, player: number) => !st || duid === player;
 /** It stays on top for as long as it runs. */
 const isRunning = ({ st, pt, nm }: BountyEntry, now: number) => st === 1 && (pt > now || nm < BOUNTY.raids);
 
 /**
- * What stands in the box: mails that have not done their work, and bounties, each in place of the latest mail about its
+ * The rows of the box: mails, except those already claimed, and bounties, each in place of the latest mail about its
  * attacker.
  */
 export function rowsOf(

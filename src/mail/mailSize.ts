@@ -15,7 +15,7 @@ export const REWARDS = { gap: 16, inLine: 5 };
 export const TIME = 40;
 /** Between the parts, and below the last. */
 export const GAP = 18;
-/** The picture at the left needs this. */
+/** The least height of a mail, for the picture at its left. */
 export const LEAST = 156;
-/** Two buttons, one above the other, need more. */
+/** The least height with two buttons, one above the other. */
 export const TWO_BUTTONS = 216;

@@ -4,12 +4,12 @@ import type { MailRecord } from '../net/records';
 
 /** Somebody has attacked the player's castle. */
 export const ATTACK_MAIL = 1;
-/** Attachments of this type are gems and a card, each by its number alone. */
+/** In mails of this type `rw` is not a list of items, but the numbers of gems and cards. */
 export const PLATFORM_GIFT = 25;
 /** Mails that bring a card for the collection. */
 export const CARD_MAIL = 14;
 
-/** `cl` of a mail: something waits to be claimed, or was claimed. */
+/** The field `cl` of a mail: something waits to be claimed, or was claimed. */
 export const Claim = { waits: 1, done: 2 } as const;
 
 type Attached = Pick<MailRecord, 'tp' | 'rw' | 'cl'>;

@@ -45,7 +45,7 @@ beforeEach(() => {
   server.change(ann.id, (act) => befriend(act, ben.id));
 });
 
-test('a card reaches a friend by mail, and is his once he has claimed it', () => {
+test('a card that is given away reaches the friend by mail, and he has to claim it', () => {
   expect(ann.ask('give_patch', { uid: ben.id, gid: CARD }).rs).toBe(Code.noItem);
   ann.has({ [CARD]: 2 });
   expect(ann.ask('give_patch', { uid: ben.id, gid: CARD })).toMatchObject({ rs: 0, sg: [{ id: CARD, nm: 1 }] });
@@ -74,7 +74,7 @@ test('a friend of the computer gives one card a day back', () => {
   expect(ann.mails()).toMatchObject([{ tp: 14, cl: 1 }]);
 });
 
-test('all mails together bring what the bag has room for, and the others wait', () => {
+test('claiming all mails brings what the bag has room for, and the other mails wait', () => {
   ann.has(FULL);
   ann.receives(GEMS);
   ann.receives({ id: 9002, nm: 1 }, GEMS);
@@ -100,7 +100,7 @@ test('a box that overflows keeps what can be claimed', () => {
   expect([list.length, list.at(-1)!.id, list[0]!.id]).toEqual([101, 1, 151]);
 });
 
-test('what has nothing in it goes on the third day on which the player comes again', () => {
+test('mails with nothing to claim go on the third day on which the player logs in', () => {
   ann.receives(GEMS);
   ann.receives();
   const left = () => {

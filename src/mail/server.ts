@@ -12,7 +12,7 @@ const ALL = -1;
 
 const idsIn = (mail: MailRecord) => attachmentsOf(mail).map(({ id }) => id);
 
-/** Takes what the bag has room for, one mail after the other. */
+/** Claims each mail whose things have room in the bag. */
 function claimAll(act: Act) {
   return mails(act).list.filter((mail) => {
     const waits = mail.cl === Claim.waits && hasRoomFor(idsIn(mail), act.player, itemRows);
@@ -27,7 +27,7 @@ export default answers(commands, {
     const tp = act.whole('tp', ALL);
     return { is: mails(act).list.filter((one) => tp === ALL || one.tp === tp) };
   },
-  /** A mail has done its work with that. */
+  /** Claims one mail, which then leaves the box. */
   rewardByMessage(act) {
     const id = act.whole('id', 1);
     const box = mails(act);

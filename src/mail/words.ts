@@ -5,7 +5,7 @@ import type { MailRecord } from '../net/records';
 type Written = Pick<MailRecord, 'tp' | 'cn' | 'ps' | 'auid'>;
 type Values = readonly (string | number)[];
 
-/** The types whose values are not only names. */
+/** The types of mails whose values have to be turned into words. */
 const Type = { item: 2, park: 5, card: 14, segment: 23, place: 24 } as const;
 const LAST_GROUP = 11;
 
@@ -15,7 +15,7 @@ function segmentOf(score: number, dan: readonly number[]) {
   return above < 0 ? Math.max(1, dan.length) : above;
 }
 
-/** What is put into the text of a mail. */
+/** The values that are put into the text of a mail. */
 function valuesOf({ tp, ps }: Written, dan: readonly number[]): Values {
   const [first = '', second = ''] = ps;
   const group = () => get(`TID_RANK_GROUP_${Math.min(LAST_GROUP, Math.max(0, Number(first)))}`);

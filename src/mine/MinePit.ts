@@ -24,13 +24,13 @@ import { shareDone, Talk, type TalkKind } from './rules';
 import { SlavesSystem } from './SlavesSystem';
 
 const FIGURE = 0.3;
-/** Where the ore lies in the cart. */
+/** The height of the ore in the cart. */
 const EMPTY = 40;
 const FULL = 118;
-/** One of so many strokes is followed by a rest. */
+/** On average one of so many strokes is followed by a rest. */
 const REST = 6;
 
-/** A pit of the mine: who digs there, what that brings, and what one can do with him. */
+/** A pit of the mine: who digs there, the ore that he brings, and the menu to talk with him. */
 export class MinePit extends Component implements AnimationListener {
   heap!: Node;
   cart!: Node;
@@ -42,7 +42,7 @@ export class MinePit extends Component implements AnimationListener {
   lock!: { node: Node; price: Label };
 
   private readonly claims = new Claims();
-  /** Whoever stands there; a pet without its figure. */
+  /** Who is shown there now. */
   private shown: { id: number; isPet: boolean } | null = null;
   private figure: Charactar | null = null;
 
@@ -52,13 +52,13 @@ export class MinePit extends Component implements AnimationListener {
   private get system() {
     return SlavesSystem.share();
   }
-  /** Whoever is at work. */
+  /** Who digs there; nobody once the shift is over. */
   private get occupant() {
     const loot = this.system.lootByIndex(this.pos);
     return loot?.st === 0 ? this.system.slaveAt(this.pos) : undefined;
   }
 
-  /** True when somebody can be called. */
+  /** Returns true when the pit is free for somebody new. */
   redraw() {
     const { pos, system, occupant } = this;
     const loot = system.lootByIndex(pos);
@@ -143,7 +143,7 @@ export class MinePit extends Component implements AnimationListener {
     figure.doAnimate(rests ? Actions.digIdle : Actions.dig);
   }
 
-  /** Something leaps out of the rock. */
+  /** Ore leaps out of the rock at a stroke. */
   private showFind(figure: Charactar) {
     const effects = EffectSystem.share();
     const find = effects.allocSfx(figure.hangNodeByName('shadow'), figure.position(), 40, 13);
@@ -152,7 +152,7 @@ export class MinePit extends Component implements AnimationListener {
     if (label) label.text = '+1';
   }
 
-  /** How long it takes; true when that is over now. */
+  /** Shows the time that is left. Returns true when the shift has ended just now. */
   count() {
     const { occupant } = this;
     if (!occupant) return false;
@@ -167,7 +167,7 @@ export class MinePit extends Component implements AnimationListener {
     return true;
   }
 
-  // What one can do
+  // Talking with him
 
   private openMenu(isOpen: boolean) {
     this.menu.active = isOpen;
@@ -202,7 +202,7 @@ export class MinePit extends Component implements AnimationListener {
   }
 }
 
-/** What has come of it, as the texts are numbered. */
+/** The number of the text that tells the outcome of a talk. */
 function caseOf(kind: TalkKind, oreChange: number) {
   if (kind === Talk.early) return 1;
   if (kind === Talk.treat) return oreChange > 0 ? 2 : 1;

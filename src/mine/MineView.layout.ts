@@ -23,9 +23,9 @@ const FLOORS = [274, -136, -546] as const;
 const CART = { x: -352, y: 0 };
 const DIGGER = 96;
 
-// Those who dig
+// Diggers
 
-/** Pets have no hands: the tools work for them. */
+/** Pets have no hands, so beside them picks swing by themselves. */
 const swing = {
   seconds: 0.9,
   loop: true,
@@ -119,7 +119,7 @@ const pit = (index: number): NodeData => ({
   ],
 });
 
-/** Calls somebody into an empty pit. */
+/** The button that fills an empty pit. */
 const sign = (index: number): NodeData =>
   button('TID_MINE_CALL', {
     name: String(index + 1),
@@ -137,7 +137,7 @@ const counter = (name: string, words: string, index: number): NodeData =>
   });
 
 const BOTTOM = 104;
-/** Below the home screen's bar, also where a host's own buttons push that down. */
+/** Right below the home screen's bar, which moves down where a host has buttons of its own. */
 const y = -50;
 const corner = (name: string, icon: string, side: -1 | 1, press: string) =>
   iconButton(icon, {

@@ -49,14 +49,14 @@ export class MineView extends Screen {
     this.fightLabel.text = format('TID_FIGHT_TIMES', this.getFightTimes());
   }
 
-  /** What was dug flies to the count of the day. */
+  /** Lets the ore fly to the count of the day. */
   responseEvent(event: GameEvent) {
     if (event.type !== game.evts.GAINED) return;
     const gain = amountOf(event.data.items, ItemId.Ore);
     if (gain) flyTo(this.collected.node, event.data.from, ItemId.Ore, gain);
   }
 
-  /** One shift ends in a frame, the next one in the next. */
+  /** At most one shift ends in each frame. */
   override update() {
     this.role_.some((pit) => pit.count());
   }

@@ -22,7 +22,7 @@ import { petLine } from '../pets/pet.parts';
 const WIDTH = INSIDE.large;
 const CARD = { width: 296, height: 800 };
 
-/** Somebody who would make a good guest, if he can be beaten. */
+/** An opponent who comes as a guest when he is beaten. */
 const opponent = (index: number): NodeData =>
   card({
     name: `opponent${index + 1}`,

@@ -31,7 +31,7 @@ interface Opponent {
 }
 
 const CAPTURE = 0;
-/** Why there is no duel now. */
+/** Why there is no duel now, by the server's code. */
 const REFUSALS: Readonly<Record<number, string>> = { 53: 'TID_SLAVE_IN_CATCH', 54: 'TID_SLAVE_IN_BATTLE' };
 
 /** Fills an empty pit: with a guest, who has to be beaten first, or with one of the player's pets. */
@@ -48,9 +48,9 @@ export class SlaveCaptureView extends Screen<number | undefined> {
   private mData: readonly OtherUserHero[] = [];
   /** The combat power of each. */
   private powers: readonly number[] = [];
-  /** A duel begins: nothing else can be done until it has taken over. */
+  /** Set while a duel begins; until its screen opens, this one reacts to nothing. */
   private noClose = false;
-  /** The server is being asked for it: two fingers can press two buttons at once. */
+  /** Set while the server is asked for a duel, since two fingers can press two buttons at once. */
   private asks = false;
 
   override onLoad() {
@@ -97,7 +97,7 @@ export class SlaveCaptureView extends Screen<number | undefined> {
     this.others.words.node.x = price ? 52 : 0;
   }
 
-  /** Gives the combat power. */
+  /** Shows an opponent, and returns his combat power. */
   private introduce({ node, level, name, stand, power }: Opponent, person: OtherUserHero | undefined, own: number) {
     node.active = !!person;
     if (!person) return 0;
@@ -140,7 +140,7 @@ export class SlaveCaptureView extends Screen<number | undefined> {
 
   // Pets
 
-  /** Those who are free come first. */
+  /** Pets that are free come first. */
   private showPets() {
     const man = PetMan.share();
     const isAway = (id: number) =>

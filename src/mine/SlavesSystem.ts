@@ -36,21 +36,21 @@ const priceOf = (key: 'friend_operate_price' | 'unlock_slave_pos', index: number
   return config.contentBy(config.getData()[key])?.[index] ?? 0;
 };
 
-/** The player's mine: who digs in its pits, what they have dug, and what the day still allows. */
+/** The player's mine: who digs in its pits, what they have dug, and what is left of the day's limits. */
 export class SlavesSystem {
   static readonly share = accountService(() => new SlavesSystem());
 
   /** By pit, from the first one on. */
   private mCaughtSlaves: (SlaveRecord | undefined)[] = [];
   private mSlavesLoots: readonly SlaveLoot[] = [];
-  /** Opponents to choose from, and how often the player has wanted others today. */
+  /** Opponents to choose from, and how often others were drawn today. */
   private mSlaves: readonly OtherUserHero[] = [];
   private mRefreshTimes = 0;
   private counters = NOTHING;
   private mUnlock3 = false;
   private readonly oneByOne = new OneByOne();
 
-  /** Asks for pits and counters. `done` hears in any case whether the pits have come; by then the counters have their turn. */
+  /** Asks for the pits, then for the counters. `done` is always called, with whether the pits have come. */
   sysncContent(done: (ok: boolean) => void = () => {}) {
     const net = NetProtocol.share();
     net.friendSlave((_, info) => {
@@ -75,7 +75,7 @@ export class SlavesSystem {
     changed(SlavesSystem);
   }
 
-  // What the day still allows
+  // The day's limits
 
   getCatchTimes() {
     return this.counters.cnum;
@@ -110,7 +110,7 @@ export class SlavesSystem {
     return priceOf('unlock_slave_pos', 1);
   }
 
-  /** The server tells of goods by itself. */
+  /** The server has pushed new goods of a pit. */
   dropBySlaves(pos: number, items: readonly ItemAmount[], st: Flag) {
     this.mSlavesLoots = [...this.mSlavesLoots, { pos, items, st }];
     changed(SlavesSystem);
@@ -161,7 +161,7 @@ export class SlavesSystem {
 
   // Talks with those who dig
 
-  /** `done` hears by how much that has changed their ore. */
+  /** `done` is called with the change of the digger's ore. */
   interact(kind: TalkKind, pos: number, done: (oreChange: number) => void) {
     if (this.interactTimes() <= 0) return game.toast?.show('TID_HELP_LIMIT');
     this.judgeInteract(kind, () => {
@@ -175,7 +175,7 @@ export class SlavesSystem {
     });
   }
 
-  /** What costs something is asked first. */
+  /** Asks the player first when the talk costs gems. */
   private judgeInteract(kind: TalkKind, proceed: () => void) {
     if (kind === Talk.joke) return proceed();
     if (kind === Talk.treat) return askForGems('TID_MOLEST_REWARD', priceOf('friend_operate_price', 1), proceed);
@@ -202,12 +202,12 @@ export class SlavesSystem {
 
   // Who comes next
 
-  /** Three of them; the server is asked when one is missing. Without an answer the list is empty. */
+  /** The three opponents; the server is asked when one is missing. Without an answer the list is empty. */
   getSlavesInfo(done: Found) {
     if (this.mSlaves.length >= OPPONENTS) done(this.mSlaves);
     else this.search(0, done);
   }
-  /** The player wants others. */
+  /** Draws other opponents. */
   refresh(done: Found) {
     return this.search(1, done);
   }

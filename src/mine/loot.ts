@@ -1,7 +1,7 @@
 import { BasicConfig } from '../core/tables/BasicConfig';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 
-/** Goods of the mine as they reach the player: the server says how much the counts stand for. */
+/** Goods of the mine in the amounts that the player receives: each count times the server's factor. */
 export function inHand(items: readonly ItemAmount[]): ItemAmount[] {
   const config = BasicConfig.share();
   const [factor = 0] = [config.contentBy(config.getData().friend_produce_hour) ?? 0].flat() as number[];

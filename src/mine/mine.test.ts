@@ -70,7 +70,7 @@ const digs = (pos: number, left: number): Change => {
   };
 };
 
-test('shifts end before the eyes of the player, one in a frame, and a tap brings in the ore of its pit', async () => {
+test('shifts end while the player looks on, one in a frame, and a tap brings in the ore of its pit', async () => {
   const { asked, shows, player } = await inMine((act) => {
     for (const pos of [1, 2]) digs(pos, 5000)(act);
   });
@@ -87,7 +87,7 @@ test('shifts end before the eyes of the player, one in a frame, and a tap brings
   expect([opened('RewardItemView') !== null, shows('back.1'), shows('back.role_2.loot')]).toEqual([true, true, true]);
 });
 
-test('what the server does not give stays where it is', async () => {
+test('goods that the server refuses to give stay in the pit', async () => {
   const { server, toasts, shows } = await inMine(digs(1, -1));
   server.faults.set('friend_slave_get_drop', { refuse: 72 });
   touch('MineView', 'back.role_1.loot.get');
@@ -95,7 +95,7 @@ test('what the server does not give stays where it is', async () => {
   expect([toasts, shows('back.role_1.loot')]).toEqual([['TID_SLAVE_GET_FAIL'], true]);
 });
 
-test('called to dinner, whoever digs is done, whatever the time', async () => {
+test('a digger who is called to dinner ends his shift early', async () => {
   const { toasts, shows } = await inMine(digs(1, SHIFT));
   touch('MineView', 'back.role_1.digger');
   await play(0.5);
@@ -132,7 +132,7 @@ test.each([
   touch('SlaveCaptureView', 'back.root.players.guests.opponent1.fight');
   await playUntil(() => toasts.length);
   expect(toasts).toEqual([told]);
-  // The three are still known when the player looks again.
+  // The same three are shown again without a new search.
   for (const tab of ['tag_2', 'tag_1']) {
     touch('SlaveCaptureView', `back.root.btngroup.${tab}`);
     await play(0.5);
@@ -144,7 +144,7 @@ test.each([
   expect(Overlays.share()).toMatchObject({ holders: { size: 0 } });
 });
 
-test('others are drawn for nothing five times, and then for gems, if the player has them', async () => {
+test('other opponents are drawn five times free of charge, and then for gems', async () => {
   const { toasts } = await inMine((act) => {
     act.player.user.gm = 10;
     mineToday(act).draws = 3;
@@ -183,7 +183,7 @@ test('a free pet is sent into the pit; without an answer the player can try agai
   expect([opened('SlaveCaptureView'), shows('back.role_2.says'), player().hero!.ppid]).toEqual([null, true, [PET]]);
 });
 
-test('who stays in the mine until midnight has the shifts of the new day', async () => {
+test('at midnight the open mine shows the shifts of the new day', async () => {
   const { server } = await inMine((act) => {
     mineToday(act).shifts = DAILY.shifts;
   });
@@ -195,7 +195,7 @@ test('who stays in the mine until midnight has the shifts of the new day', async
   expect(left()).toBe(`${DAILY.shifts}`);
 });
 
-test('the way into the game goes on when the mine does not answer', async () => {
+test('the login goes on when the mine does not answer', async () => {
   const { server } = await inMine();
   server.faults.set('friend_slave_info', { status: 500 });
   let heard: boolean | undefined;
@@ -206,7 +206,7 @@ test('the way into the game goes on when the mine does not answer', async () => 
   expect(heard).toBe(false);
 });
 
-test('guests whom a new day has taken away while the phone slept are not offered any more', async () => {
+test('after a night with the phone asleep the opponents of the new day are offered', async () => {
   const { host, player } = await inMine();
   net.enter!();
   const look = async () => {

@@ -23,7 +23,7 @@ export type TalkKind = (typeof Talk)[keyof typeof Talk];
 export const OPPONENTS = 3;
 
 const [FREE_DRAWS, DRAW_PRICE] = Sundry.pitFlush.value;
-/** Other opponents: so often more for nothing, and the gems for the next ones. */
+/** How often other opponents can still be drawn free of charge today, and the gems for the next draw. */
 export const freeDraws = (used: number) => Math.max(0, FREE_DRAWS - used);
 export const drawPrice = (used: number) => (freeDraws(used) ? 0 : DRAW_PRICE);
 
@@ -34,7 +34,7 @@ export interface Digger {
   isPet: boolean;
 }
 
-/** A pet digs as much in a shift as lies in so many towers of a castle. */
+/** In a shift a pet digs as much ore as so many towers of a castle hold. */
 const TOWERS = 4;
 
 /** The ore of a whole shift. Guests have to be won first, so they are worth two pets of their level. */

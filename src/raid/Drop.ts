@@ -1,4 +1,4 @@
-/** What a hit brings: ore, by rows that begin with this one. What lies before it is other loot. */
+/** The rows of the coin table that bring ore, from the first to the last. */
 const FIRST = 10;
 const LAST = 84;
 
@@ -9,5 +9,5 @@ const ore = [
   ...[1330, 1360, 1400, 1430, 1460, 1500, 1540, 1580, 1610, 1650, 1690],
 ];
 
-/** Of a row of the coin table; all beyond the last one bring as much as that. */
+/** The ore of a row of the coin table. Rows beyond the last one bring as much as that. */
 export const oreOf = (row: number) => ore[Math.min(LAST, row) - FIRST] ?? 0;

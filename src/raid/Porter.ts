@@ -27,12 +27,12 @@ export class Porter implements AnimationListener {
     this.active = true;
     this.stone.active = false;
     this.callback = callback;
-    // Without a picture of him the stone comes all the same.
+    // Without his skeleton the stone is laid in at once.
     if (!this.figure.spine()?.setAnimation(0, THROW, false)) return this.lay();
     this.figure.doAnimateBy('idle', true);
   }
 
-  /** He has hit something. */
+  /** Cheers after a hit. */
   cheer() {
     this.figure.doAnimate('win');
     this.figure.doAnimateBy('idle', true);

@@ -17,7 +17,7 @@ import { TOWERS } from './rules';
 
 /** The hill that everybody's castle stands on, with the mine in it. */
 const HILL = { spine: 'zhuabuhaoyou', y: -24, scale: 0.8 };
-/** The ground of its towers, above that of the whole scene. */
+/** How far the ground of the towers lies above that of the scene. */
 const GROUND = 524;
 const LEANS = 7;
 
@@ -31,7 +31,7 @@ export interface Tower {
 export class RaidCastle extends Component {
   castleAt!: Node;
   keepAt!: Node;
-  /** What the towers, and what is left of them, are copies of. */
+  /** The nodes that are copied for each tower, and for what is left of it. */
   target!: Node;
   ruin!: Node;
   towers!: Node;
@@ -42,7 +42,7 @@ export class RaidCastle extends Component {
 
   private standing: Tower[] = [];
   private hill: Skeleton | null = null;
-  /** The figure of the castle itself. */
+  /** The name of the castle's own skeleton. */
   private keep = '';
 
   get isRazed() {
@@ -75,7 +75,7 @@ export class RaidCastle extends Component {
     });
   }
 
-  /** There are eighty castles, and each is seen for a minute. */
+  /** Releases the castle's skeleton: there are eighty of them, and each is seen for a minute only. */
   private forgetKeep() {
     if (this.keep) releaseResource(`spines/${this.keep}`, 'skeleton');
     this.keep = '';
@@ -119,7 +119,7 @@ export class RaidCastle extends Component {
     hit.getComponent(Animation)?.play('hit', { onEnd: hide });
   }
 
-  /** Nothing but stones is left of a tower, and all that stands near it jumps with fright. */
+  /** Turns a tower into a ruin, and lets all others jump. */
   fall(tower: Tower) {
     const { node } = tower;
     this.standing = this.standing.filter((other) => other !== tower);

@@ -29,7 +29,7 @@ const SLIDE = 0.5;
 /** How far from its place the drawer still counts as open. */
 const NEAR = 2;
 
-/** Whom the player may go after: those who attacked him, and those whom others have set a price on. */
+/** Somebody whose castle can be chosen: he has attacked the player, or another player has set a bounty on him. */
 type Person = { revenge: RevengeEntry; bounty?: undefined } | { bounty: BountyEntry; revenge?: undefined };
 type List = 'revenge' | 'wanted';
 
@@ -51,7 +51,7 @@ export class ShotPanelView extends Component {
   red!: Node;
   light!: Node;
   owner!: { name: Label; lv: Label; head: Node };
-  /** Nobody is there to be attacked. */
+  /** The hint in an empty list. */
   empty!: { node: Node; text: Label };
   /** Slides into sight with the list, behind the edge of a window. */
   drawer!: Node;
@@ -60,12 +60,12 @@ export class ShotPanelView extends Component {
   templete!: Cell;
 
   private mWantedInfo: readonly BountyEntry[] | null = null;
-  /** Asked for once. */
+  /** Null until it has been asked for, which happens once. */
   private mRevengeInfo: readonly RevengeEntry[] | null = null;
   private mTarget: List | null = null;
   private mCanOperate = false;
   private mMoveAble = true;
-  /** Where the drawer is open. */
+  /** The place of the open drawer. */
   private at: { x: number; y: number } | null = null;
   private people: readonly Person[] = [];
   private readonly clocks = new Map<Label, number>();
@@ -74,7 +74,7 @@ export class ShotPanelView extends Component {
   private get raid() {
     return SligshotSystem.share();
   }
-  /** Bounties of others: the player's own are for them. */
+  /** The bounties that other players have set; the player cannot earn his own. */
   private get bounties() {
     const own = UserSystem.share().hostUser()?.contentBy(game.User_base.id);
     return (this.mWantedInfo ?? []).filter(({ duid, st }) => st === 1 && duid !== own);
@@ -179,7 +179,7 @@ export class ShotPanelView extends Component {
       this.mMoveAble = true;
       this.window.active = out;
       then?.();
-      // The player has changed his mind meanwhile.
+      // The list was closed while it slid in.
       if (out && !this.mTarget) this.slide(false);
     });
     runAction(drawer, sequence(moveTo(SLIDE, at.x, out ? at.y : 3 * at.y, easeOut(3)), end));
@@ -208,7 +208,7 @@ export class ShotPanelView extends Component {
     else this.clocks.delete(cell.t3);
   }
 
-  /** How long each bounty still holds. */
+  /** Shows how long each bounty still runs. */
   private tell() {
     for (const [label, end] of this.clocks) {
       const text = format('TID_WANTED_TIME_LEFT', getFormatMS(end - Network.time()));

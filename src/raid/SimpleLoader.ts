@@ -11,14 +11,14 @@ import { ok, type ServerReply } from '../net/operation';
 import { tellRefusal } from '../net/refusal';
 import { SligshotSystem } from './SligshotSystem';
 
-/** On with the open raid or to a new one, to somebody in particular, or away from it. */
+/** `fight` goes on with the open raid or begins one, `revenge` attacks a certain player, `over` leads back. */
 type Kind = 'fight' | 'revenge' | 'over';
 
 /** Leads into raids and out of them, behind the loading screen. */
 export class SimpleLoader extends LoaderBase {
   static readonly share = accountService(() => new SimpleLoader());
 
-  /** Of the next load alone. */
+  /** Holds for the next load only. */
   private mLoaderType: Kind | '' = '';
   private mData: { userId: number } | null = null;
   /** Tells the server of a share once the player has left the raid. */
@@ -55,7 +55,7 @@ export class SimpleLoader extends LoaderBase {
     over: (done) => done(),
   };
 
-  /** Without an answer it can be tried again; a refusal is told, and leads back. */
+  /** Without an answer the step fails and can be tried again. A refusal is told, and leads back. */
   private begins(done: (ok?: boolean) => void) {
     return (reply: ServerReply | null) => {
       if (!reply || ok(reply)) return done(!!reply);
@@ -80,7 +80,7 @@ export class SimpleLoader extends LoaderBase {
     const isHome = !!views.activedView('HomeView');
     const toMine = LockSystem.share().checkOpenView('MineView');
     const enterMine = () => toMine && views.open({ view: 'MineView', layer: ZIndex.Top });
-    // Who has come straight from the login gets his home screen only now, and with it its first tab.
+    // After a raid that was resumed at the login the home screen opens only now, so its first tab is chosen too.
     const data = { type: HomeToggleType.Square, callback: enterMine };
     const arrive = () => views.responseEvent({ type: game.evts.HOME_VIEW_TOGGLE, data });
     HomeScene.share().active();

@@ -34,7 +34,7 @@ export class SligshotControl {
   createPorter(parent: Node) {
     this.porter ??= new Porter(parent, this.stone, this.rest, () => this.resetPosition());
   }
-  /** The next stone; `callback` runs as it lies in the pouch. */
+  /** Brings the next stone; `callback` runs when it lies in the pouch. */
   transport(callback: () => void) {
     this.porter?.transport(callback);
   }
@@ -59,7 +59,7 @@ export class SligshotControl {
     this.stretch();
   }
 
-  /** Lets go: the pouch swings where it rests, with the stone that has just been laid in. */
+  /** Lets the pouch swing back to its place of rest, and a stone that has just been laid in swing with it. */
   resetPosition() {
     const { porter } = this;
     if (porter?.active) {

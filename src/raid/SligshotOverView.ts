@@ -14,7 +14,7 @@ import { SimpleLoader } from './SimpleLoader';
 import { SligshotSystem } from './SligshotSystem';
 
 const SHARE = 2;
-/** The ore that nobody has brought home. */
+/** The opacity of the ore when the raid has brought none. */
 const FADED = 110;
 
 /** What a raid has brought, and the way back. */
@@ -55,13 +55,13 @@ export class SligshotOverView extends Screen {
     this.gone = true;
     const { level } = SligshotSystem.share().player;
     if (!this.CheckBox_1.checked) return this.leave();
-    // Whether it was shared or not, the way leads on.
+    // The player leaves after a failed share too.
     const shared = (_ok: boolean, report?: () => void) => this.leave(report);
     if (!zorvPlatform.shareById(SHARE, null, true, shared, { ca: level })) this.leave();
   }
 
   private leave(shareFunc?: () => void) {
-    // A platform without a share says so twice.
+    // A platform without sharing calls back and returns false too, so this can run twice.
     if (!this.node.live) return;
     ViewMan.share().popViewByName('SlingshotFightView');
     const loader = SimpleLoader.share();

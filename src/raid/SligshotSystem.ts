@@ -7,7 +7,7 @@ import type { RaidRecord } from '../net/operations/mine';
 import { UserSystem } from '../net/UserSystem';
 import { Supply, TOWERS } from './rules';
 
-/** How often a shot is told before it counts as lost, and the milliseconds after which it is not told again. */
+/** How often a shot is sent before it counts as lost, and the milliseconds after which it is not sent again. */
 const ATTEMPTS = 10;
 const PATIENCE = 10_000;
 const PIECE = 'raid';
@@ -16,15 +16,15 @@ const REVENGE = 2;
 
 type Answer = Reply<RaidRecord> | null;
 
-/** The raid that the player is on, as the server keeps it. */
+/** The player's raid, as the server keeps it. */
 export class SligshotSystem {
   static readonly share = accountService(() => new SligshotSystem());
 
-  /** None before the first raid. Its id goes with its end, and its totals stay. */
+  /** Null before the first raid. When a raid ends, its id is removed and its totals stay. */
   private mData: RaidRecord | null = null;
-  /** Nobody else's castle can be chosen any more. */
+  /** Whether the castle can no longer be changed for another one. */
   private mNeedClose = false;
-  /** Shots that the server has not answered yet, and who waits for that. */
+  /** The number of shots that the server has not answered yet, and what runs after the last answer. */
   private underWay = 0;
   private settling: (() => void)[] = [];
 
@@ -42,7 +42,7 @@ export class SligshotSystem {
   get target() {
     return this.mData?.pp;
   }
-  /** Stones that are left, with those from the bag, and without those that the server has still to hear of. */
+  /** Stones that are left, with those in the bag, and without those whose shots are not answered yet. */
   get times() {
     const inBag = UserSystem.share().hostUser()?.numByItem(Supply.shell) ?? 0;
     return (this.mData?.fn ?? 0) + inBag - this.underWay;
@@ -55,9 +55,9 @@ export class SligshotSystem {
     return { number: tnm, gold: tgd, reward: ldr };
   }
 
-  // Beginning a raid. Each tells how the server has answered; null is no answer.
+  // Beginning a raid. Each callback gets the server's answer, or null without one.
 
-  /** Looks for a raid that was left open; null when there was no answer. */
+  /** Looks for a raid that was left open. */
   restore(callback: (found: boolean | null) => void) {
     NetProtocol.share().restoreBySligshot((reply) => {
       if (!ok(reply)) return callback(null);
@@ -84,7 +84,7 @@ export class SligshotSystem {
     );
   }
 
-  /** For the bounty that `duid` has posted on `suid`. */
+  /** Attacks `suid` for the bounty that `duid` has set on him. */
   wanted(suid: number, duid: number, callback: (reply: Answer) => void) {
     this.open((done) => NetProtocol.share().wantedBySligshot(suid, duid, this.rate, done), callback);
   }
@@ -101,7 +101,7 @@ export class SligshotSystem {
 
   // Shots
 
-  /** Tells of a stone that has landed: on the tower at that place, or beside them all. `told` hears of the end in any case. */
+  /** Sends a shot: at the tower of that place, or a miss. `told` is called in any case. */
   attack(place: number | undefined, told: () => void) {
     const wid = this.id;
     if (!this.mData || !wid) return;
@@ -119,18 +119,18 @@ export class SligshotSystem {
     tell(ATTEMPTS);
   }
 
-  /** An answer that has been overtaken says nothing new. */
+  /** Ignores an answer that is older than what is known. */
   private take(wid: number, reply: Answer) {
     if (wid === this.id && ok(reply) && Network.isNews(PIECE, reply)) Object.assign(this.mData!, reply);
   }
 
-  /** Runs once all shots have counted. */
+  /** Calls back when all shots have been answered. */
   settled(callback: () => void) {
     if (this.underWay) this.settling.push(callback);
     else callback();
   }
 
-  /** Ends the raid; one without towers has ended on the server too. False when the server has not been heard. */
+  /** Ends the raid. Without towers left the server has ended it already. Calls back with false without an answer. */
   finish(withServer: boolean, callback: (ended: boolean) => void) {
     const wid = this.id;
     const end = () => {

@@ -14,16 +14,16 @@ import { type Aim, DOTS, draw, flies, foresee, restOf, shoot } from './aim';
 import { SligshotControl } from './SligshotControl';
 import { UniformMotion } from './UniformMotion';
 
-/** Seconds between two places of a flying stone, on slow phones too: it comes down at the same place on all. */
+/** Seconds of each step of a flight. It is the same at any frame rate, so that stones land at the same place. */
 const STEP = 1 / 60;
-/** What it keeps of its size from one to the next, as it flies away, and the degrees that it turns. */
+/** The share of its size that a stone keeps at each step, and the degrees that it turns. */
 const SHRINKS = 0.991;
 const SPIN = 9;
-/** It leaves dust behind at each of so many places. */
+/** Steps from one puff of dust to the next. */
 const DUSTY = 2;
 const SETTLES = 0.35;
 
-/** A stone is drawn and flies where it was aimed, and the player's hero brings the next one. */
+/** The slingshot: draws and shoots a stone, then lets the player's hero bring the next one. */
 export class Slingshot extends Component {
   bullet!: Node;
   holder!: { node: Node; slot1: Node; slot2: Node };
@@ -39,9 +39,9 @@ export class Slingshot extends Component {
   private control!: SligshotControl;
   private dots: readonly Node[] = [];
   private aim: Aim | null = null;
-  /** Seconds that the stone has still to fly. */
+  /** Seconds that no step of the flight has covered yet. */
   private due = 0;
-  /** Hears where a stone comes down. */
+  /** Called with the place where a stone lands. */
   landed = (_at: Vec) => {};
 
   override onLoad() {
@@ -53,14 +53,14 @@ export class Slingshot extends Component {
     ]);
   }
 
-  /** A stone flies, or the next one is on its way. */
+  /** Whether a stone flies, or the next one is on its way. */
   get isBusy() {
     return this.motion.activeState || this.control.porterActive || this.control.isRelease;
   }
 
-  /** The next stone; `laid` runs as it lies in the pouch. */
+  /** Brings the next stone; `laid` runs when it lies in the pouch. */
   reload(laid: () => void) {
-    // One at a time, though more have been bought.
+    // More stones can be bought while one is on its way or lies there already.
     if (this.control.porterActive || this.bullet.active) return;
     this.control.createPorter(this.porter);
     this.control.transport(laid);
@@ -74,7 +74,7 @@ export class Slingshot extends Component {
     this.aim = null;
   }
 
-  /** The stone follows the finger; nothing where it cannot be drawn. */
+  /** Moves the stone with the finger. Undefined at an angle at which it cannot be drawn. */
   draw({ x, y }: Vec, hasSight: boolean) {
     const { node, bullet } = this;
     if (!bullet.active) return false;
@@ -87,7 +87,7 @@ export class Slingshot extends Component {
     return true;
   }
 
-  /** Lets go. True when the stone flies, if the player has one to lose. */
+  /** Lets go of the stone. Returns whether it flies; without a stone left it falls back. */
   release(hasStone: boolean) {
     this.showWay(null);
     const { aim, bullet } = this;
@@ -103,7 +103,7 @@ export class Slingshot extends Component {
     return isShot;
   }
 
-  /** Where a stone will fly. */
+  /** Shows where the stone will fly; null hides that. */
   private showWay(aim: Aim | null) {
     const way = aim ? foresee(aim) : [];
     const end = way.at(-1);

@@ -102,8 +102,8 @@ const fight: NodeData = {
   ],
 };
 
-// The slingshot. Its pieces count from the lower left corner of its box, whose width says how far it can be drawn: a new
-// player draws it as far as it goes, and reaches the towers in the middle.
+// The slingshot. Its pieces count from the lower left corner of its box. The box's width limits how far a stone can be
+// drawn, so that new players who draw it to the limit reach the towers in the middle.
 
 const BOW = { width: 152, height: 200, scale: 1.4 };
 const REST = { x: BOW.width / 2, y: 0.7 * BOW.height };
@@ -239,7 +239,7 @@ const role: NodeData = {
 
 // What the player has
 
-/** Clouds pass behind, and are not seen through it. */
+/** A pill with a solid ground, since clouds pass behind it. */
 const count = (name: string, icon: string, x: number): NodeData =>
   part(resourcePill(icon, { name, label: 'num', width: 220, x }), { components: { Sprite: { frame: ui('message') } } });
 
@@ -274,7 +274,7 @@ const gold = {
     { node: 'effect', ...track('opacity', [0, 255], [0.75, 255], [1, 0]) },
   ],
 };
-/** The player steps back from the slingshot. */
+/** Slingshot and counts leave the screen at the end. */
 const hide = {
   seconds: 0.4,
   tracks: ['shot', 'items', 'purse', 'role'].map((node) => ({

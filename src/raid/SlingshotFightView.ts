@@ -50,14 +50,14 @@ export class SlingshotFightView extends Screen {
   private gems!: NumberRolling;
   private ore!: NumberRolling;
 
-  /** Draws the stone; others have no say. */
+  /** The finger that draws the stone; others are ignored. */
   private finger: number | null = null;
-  /** A stone has come down, and the next one is not ready yet. */
+  /** Set from the landing of a stone until the next one is brought. */
   private attacking = true;
   private over = false;
   /** Stones left, as last counted. */
   private times = 0;
-  /** New players see where they aim without a sight. */
+  /** While the player is being led, he sees where he aims without a sight. */
   private learns = false;
 
   private get raid() {
@@ -98,7 +98,7 @@ export class SlingshotFightView extends Screen {
     follow(this, [User], () => this.showSupplies());
   }
 
-  /** The castle of whoever is the target now. */
+  /** Builds the castle of the present target. */
   private showCastle() {
     const { target = [], player, isClose } = this.raid;
     this.role.open();
@@ -109,13 +109,13 @@ export class SlingshotFightView extends Screen {
   private showSupplies() {
     this.gems.start(playerGems());
     this.support.num.text = String(this.countOf(Supply.sight));
-    // While a stone's landing is shown the next one is on its way anyhow.
+    // After a landing the next stone is brought anyway.
     if (!this.attacking && this.raid.times > this.times) this.refreshItem(true);
   }
 
-  // Drawing the stone. Each answer says whether the finger did something.
+  // Drawing the stone. Each returns whether the finger did something.
 
-  /** A finger that comes too early waits for the stone. */
+  /** A finger that touches before the stone is ready draws it as soon as it is. */
   onTouchBegin({ id }: Finger) {
     this.finger ??= id;
     if (this.over || this.shot.isBusy || id !== this.finger) return false;
@@ -148,7 +148,7 @@ export class SlingshotFightView extends Screen {
     else this.raid.attack(undefined, () => this.node.valid && this.refreshItem());
   }
 
-  /** The server is told which tower it was, however many others fall before it answers. */
+  /** Tells the server which tower was hit, since others can fall before it answers. */
   private raze(tower: Tower) {
     const gain = lootOf(this.level, this.fight.fallen);
     game.audio?.play('shot_on');
@@ -215,7 +215,7 @@ export class SlingshotFightView extends Screen {
     alert({ text: 'TID_LACK_BULLET', buttons });
   }
 
-  /** Once all shots have counted. */
+  /** Ends the raid when all shots have been answered. */
   private finish(withServer: boolean) {
     if (this.over) return;
     this.over = true;
@@ -231,7 +231,7 @@ export class SlingshotFightView extends Screen {
     });
   }
 
-  /** The server has not heard of the end. */
+  /** Without an answer to the end of the raid the player can try again. */
   private askAgain() {
     const again = () => {
       this.over = false;

@@ -1,7 +1,7 @@
-/** Hears where a motion is: how far from its start, how fast, and whether that was the end. */
+/** Gets the distance from the start, the speed, and whether the motion has ended. */
 type MotionListener = (distance: number, speed: number, done: boolean) => void;
 
-/** Something on a straight line that gets evenly faster, or slower. It can be started anew once it has ended. */
+/** A motion on a straight line with an even acceleration. It can be started anew once it has ended. */
 export class UniformMotion {
   private first = 0;
   private speed = 0;
@@ -15,7 +15,7 @@ export class UniformMotion {
     return this.active;
   }
 
-  /** Not while it runs. */
+  /** Does nothing while it runs. */
   start(speed: number, acceleration: number, duration: number, listener: MotionListener) {
     if (this.active) return;
     Object.assign(this, { first: speed, speed, acceleration, duration, passed: 0, listener, active: true });
@@ -26,7 +26,7 @@ export class UniformMotion {
     this.listener = null;
   }
 
-  /** Tells the place that the steps before have reached. */
+  /** Tells the distance at the beginning of this step, not at its end. */
   update(dt: number) {
     const { listener, passed, first, acceleration } = this;
     if (!this.active || !listener) return;

@@ -11,11 +11,11 @@ export interface Aim {
   angle: number;
 }
 
-/** Degrees: beyond them the stone stays where it was. */
+/** In degrees. Beyond these angles the stone stays where it was. */
 const WIDEST = { from: -150, to: -30 };
 /** A stone that has hardly been drawn falls out of the pouch. */
 const LEAST_PULL = 30;
-/** The stone never comes nearer to the height of its rest. */
+/** The stone always stays so far below its place of rest. */
 const BELOW = 22;
 const LONGEST = 0.8;
 
@@ -29,7 +29,7 @@ export const along = ({ x, y }: Vec, angle: number, distance: number): Vec => ({
   y: y + distance * Math.sin(angle),
 });
 
-/** The finger has moved with the stone; null where that cannot be drawn. */
+/** The aim after the finger has moved the stone; null at an angle at which it cannot be drawn. */
 export function draw(stone: Vec, move: Vec, bow: Size): Aim | null {
   const rest = restOf(bow);
   const position = { x: stone.x + move.x, y: Math.min(stone.y + move.y, rest.y - BELOW) };
@@ -43,7 +43,7 @@ export function draw(stone: Vec, move: Vec, bow: Size): Aim | null {
 
 export const flies = ({ pull, angle }: Aim) => pull > LEAST_PULL && angle < 0;
 
-/** Away from the pull, ever slower, and some of the way back: so it comes down where it was aimed. */
+/** The stone flies away from the pull, ever slower, and returns a little at the end. */
 function launch(motion: UniformMotion, power: number, moved: (distance: number, done: boolean) => void) {
   motion.start(-37 * power, 4500, power / 85, (distance, _, done) => moved(distance, done));
 }
@@ -52,11 +52,11 @@ export function shoot(motion: UniformMotion, { position, pull, angle }: Aim, mov
   launch(motion, 0.45 * pull + 20, (distance, done) => moved(along(position, angle, distance), done));
 }
 
-/** So many places of a flight are shown ahead. */
+/** How many places of a flight are shown ahead. */
 export const DOTS = 20;
 const TICK = 0.016;
 
-/** The way of a stone, as a sight shows it; the last place is where it comes down. */
+/** The way of a stone, as a sight shows it; at the last place it lands. */
 export function foresee({ position, pull, angle }: Aim): Vec[] {
   const motion = new UniformMotion();
   const way: Vec[] = [];

@@ -9,12 +9,12 @@ import { attacksLeft, Supply } from './rules';
 import { SimpleLoader } from './SimpleLoader';
 import { SligshotSystem } from './SligshotSystem';
 
-/** On with the raid that is open, or to a castle that the server picks. */
+/** Goes on with the open raid, or to a castle that the server picks. */
 export function startRaid() {
   whileAttacksAreLeft(() => load('fight'));
 }
 
-/** To the castle of somebody who has attacked the player. */
+/** Attacks the castle of somebody who has attacked the player. */
 export function startRevenge(userId: number) {
   whileAttacksAreLeft(() => {
     SimpleLoader.share().setLoaderData({ userId });
@@ -22,7 +22,7 @@ export function startRevenge(userId: number) {
   });
 }
 
-/** The server counts the day's attacks; permits lie in the bag. */
+/** Beyond the day's attacks, which the server counts, each takes a permit from the bag. */
 function whileAttacksAreLeft(go: () => void) {
   const permits = UserSystem.share().hostUser()?.numByItem(Supply.permit) ?? 0;
   NetProtocol.share()
@@ -34,7 +34,7 @@ function whileAttacksAreLeft(go: () => void) {
     .ended(holdBusy());
 }
 
-/** The last attack may have begun without the player: he went back before the castle had come. */
+/** After the day's last attack its raid can still be open, and then goes on. */
 function whileOneIsOpen(go: () => void) {
   const letGo = holdBusy();
   SligshotSystem.share().restore((found) => {

@@ -4,7 +4,7 @@ import { LockSystem } from '../guide/LockSystem';
 import { startRaid } from './enterRaid';
 import { SligshotSystem } from './SligshotSystem';
 
-/** Whoever has a mine can rob others. */
+/** Raids open together with the mine. */
 const setOut = () =>
   void LockSystem.share().checkOpenView('MineView', (isOpen, text) => {
     if (isOpen) startRaid();

@@ -15,7 +15,7 @@ const record: RaidRecord = {
   ...{ mid: 0, hp: 1, nm: 1, tnm: 0, tgd: 0, ldr: 0, gd: 0, sd: 0 },
 };
 
-/** Before a castle; the player has sights or not. */
+/** Before a castle, with so many sights. */
 async function siege(more: Partial<RaidRecord> = {}, sights = 3) {
   await home.HomeView();
   await grown();

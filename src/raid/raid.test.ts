@@ -59,7 +59,7 @@ async function stand() {
     await play(seconds);
     return isShot;
   };
-  /** At the tower that comes first, or beside them all. */
+  /** Shoots at the first tower that stands. */
   const hit = (seconds?: number) => {
     const [from, to] = [
       screen.shot.bullet.toWorld(),
@@ -149,7 +149,7 @@ test('without stones the player buys some and goes on, or leaves', async () => {
   expect(screen.onTouchBegin({ id: 1 })).toBe(false);
 });
 
-test('whoever goes home on a bad line can say so again; what had fallen by then counts', async () => {
+test('when the end of a raid is not answered, the player can try again, and all fallen towers count', async () => {
   const { hit, miss, raid, server } = await stand();
   await hit();
   for (let shot = 1; shot < 5; shot++) await miss();
@@ -162,7 +162,7 @@ test('whoever goes home on a bad line can say so again; what had fallen by then 
   expect([raid().fallen.length, SligshotSystem.share().statements.number]).toEqual([1, 1]);
 });
 
-test('a dead line holds nobody for minutes: the next stone comes', async () => {
+test('without any answer the next stone still comes within seconds', async () => {
   const { miss, screen, server } = await stand();
   server.faults.set('castle_war_atk', 'drop', 20);
   await miss(5);
@@ -202,7 +202,7 @@ test.each([
   expect([SligshotSystem.share().id, SligshotSystem.share().isClose]).toEqual([null, false]);
 });
 
-test('a refusal is told, and leads home instead of keeping the player at the door', async () => {
+test('a refused raid is told, and leads home', async () => {
   const { server, toasts } = await setOut();
   server.faults.set('castle_war_info', { refuse: 11 }, 2);
   startRaid();
@@ -210,7 +210,7 @@ test('a refusal is told, and leads home instead of keeping the player at the doo
   expect(toasts).toEqual(['TID_ERROR_TIPS_11']);
 });
 
-test("the castle of the day's last attack waits for who has not seen it yet, and after it there is none", async () => {
+test("the raid of the day's last attack goes on when it was left open, and after it there is none", async () => {
   const { toasts } = await setOut();
   const net = NetProtocol.share();
   const search = async () => (await ask<RaidRecord>((done) => net.searchBySligshot(null, null, done)))!.wid!;
@@ -225,7 +225,7 @@ test("the castle of the day's last attack waits for who has not seen it yet, and
   expect(toasts).toEqual(['TID_FIGHT_1']);
 });
 
-test.each([true, false])('shared with friends or not (%s), the way leads home once', async (shares) => {
+test.each([true, false])('the end of a raid leads home once, shared or not (%s)', async (shares) => {
   await setOut();
   vi.spyOn(zorvPlatform, 'isSupportShare').mockReturnValue(true);
   ViewMan.share().pushView('SligshotOverView');

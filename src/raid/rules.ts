@@ -2,17 +2,17 @@ import { Sundry } from '../core/tables/Sundry';
 import { Castles } from '../stage/Castles';
 import { oreOf } from './Drop';
 
-/** What a raid needs, and what a wanted poster costs. */
+/** The items for raids, and the one that pays for a bounty. */
 export const Supply = { shell: 3010, permit: 3008, sight: 3007, poster: 3001 } as const;
 
-/** Towers stand at so many of the places around a castle. */
+/** A castle has so many towers, at some of these places. */
 export const TOWERS = 3;
 export const PLACES = [1, 2, 3, 4, 5] as const;
 
 /** Stones that every raid begins with. */
 export const FREE_STONES = 5;
 
-/** Who brings down all towers of a wanted player's castle is paid; so many may try. */
+/** The gold for all towers of a castle with a bounty, how many raids may try, and the hours for which it runs. */
 export const BOUNTY = { gold: 100_000, raids: 5, hours: 24 } as const;
 
 const [ATTACKS] = Sundry.pitAtkCastleParam.value;

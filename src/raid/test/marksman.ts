@@ -7,7 +7,7 @@ const shot = layout.children!.find(({ name }) => name === 'shot')!;
 const bow: Size = { width: shot.width!, height: shot.height! };
 const scale = shot.scale as number;
 
-/** How far from its place of rest a stone comes down that was drawn so far, with so many steps a second. */
+/** How far from its place of rest a stone lands after that pull, with so many steps a second. */
 export function reach(pull: number, steps = 60) {
   const rest = restOf(bow);
   const motion = new UniformMotion();
@@ -19,7 +19,7 @@ export function reach(pull: number, steps = 60) {
   return at - rest.y;
 }
 
-/** How somebody moves his finger who has done it often, so that the stone comes down that far from where it rests. */
+/** The movement of the finger after which the stone lands that far from its place of rest. */
 export function moveFor(way: Vec): Vec {
   const distance = Math.hypot(way.x, way.y);
   let pull = 40;
