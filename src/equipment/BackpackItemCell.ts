@@ -7,7 +7,6 @@ export interface CellState {
   selected?: boolean;
   /** New: a red dot says so. */
   masked?: boolean;
-  better?: boolean;
   /** The experience of a refined piece. */
   refined?: number;
 }
@@ -18,8 +17,6 @@ export class BackpackItemCell extends Component {
   icon!: Node;
   num!: Label;
   level!: Label;
-  /** An arrow for what would make the hero stronger. */
-  better!: Node;
   select!: Node;
   red!: Node;
 
@@ -27,7 +24,7 @@ export class BackpackItemCell extends Component {
   refined = 0;
 
   /** 0 for an empty place. More than one of a thing are counted. */
-  setItem(id: number, count = 0, { selected = false, masked = false, better = false, refined = 0 }: CellState = {}) {
+  setItem(id: number, count = 0, { selected = false, masked = false, refined = 0 }: CellState = {}) {
     this.itemId = id;
     this.refined = refined;
     this.icon.active = !!id;
@@ -36,7 +33,6 @@ export class BackpackItemCell extends Component {
     this.num.text = id && count > 1 ? `X${count}` : '';
     const level = Calculator.share().refiningLevel(id, refined);
     this.level.text = level ? `+${level}` : '';
-    this.better.active = better;
     this.selectCell(selected);
     this.maskCell(masked);
   }

@@ -9,7 +9,6 @@ import {
   sliced,
   text,
   track,
-  ui,
 } from '../../resources/kit';
 import { Origin, pieceId } from './ids';
 
@@ -42,7 +41,6 @@ export function itemCell({ click, width = SIZE.slot, ...own }: NodeData & { clic
         // Of a refined piece there is only one: it needs no count.
         text('', { name: 'num', kind: 'number', size: 32, align: 'left', x: 12 - half, y: 26 - half }),
         text('', { name: 'level', kind: 'number', size: 32, align: 'left', x: 12 - half, y: 26 - half }),
-        picture(ui('up'), { name: 'better', width: 44, height: 44, x: 32 - half, y: half - 30, active: false }),
         frame,
         redDot(size, { name: 'red', active: false }),
       ],
