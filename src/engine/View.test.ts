@@ -7,7 +7,7 @@ interface Drawn {
   bounds: { minX: number; minY: number; maxX: number; maxY: number };
 }
 
-/** What the renderer would draw of a node, from the back to the front. */
+/** The pictures of a node that the renderer would draw, from back to front. */
 function drawn(view: View) {
   const seen: Drawn[] = [];
   const renderPipes = {
@@ -21,7 +21,7 @@ function drawn(view: View) {
   return seen.map(({ texture, bounds: { minX, minY, maxX, maxY } }) => [texture.label, minX, minY, maxX, maxY]);
 }
 
-test('the renderer draws the picture of a node behind its children, and looks anew when that comes or goes', () => {
+test('the renderer draws the picture of a node behind its children, and hears when the picture comes or goes', () => {
   const root = new Container({ isRenderGroup: true });
   const [back, front] = [new View(), new View()];
   root.addChild(back);

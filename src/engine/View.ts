@@ -1,14 +1,15 @@
 import { Texture, ViewContainer } from 'pixi.js';
 
-/** Where a picture has anything to draw: its empty edges may have been cut away in the atlas. */
+/** The part of a picture that is drawn: the atlas may have cut its empty edges away. */
 export const drawnPart = ({ trim, orig }: Texture) => trim ?? { x: 0, y: 0, width: orig.width, height: orig.height };
 
 /**
- * What the renderer knows of a node: its place, its children and, behind them, at most one picture of its own. The
- * picture could be one more child, but then everything that moves would be two things that move.
+ * What the renderer knows of a node: its place, its children and, behind them, at most one picture of its own. As one
+ * more child the picture would be a second thing to move whenever the node moves.
  */
 export class View extends ViewContainer {
-  // What the renderer asks of everything that it draws as a picture; `View.test.ts` asks whether a new one still does.
+  // The renderer reads these of everything that it draws as a picture. `View.test.ts` fails when a new version does
+  // not.
   override renderPipeId = '';
   readonly batched = true;
   _texture = Texture.EMPTY;

@@ -49,7 +49,7 @@ it.each<[string, Action, number, Partial<Node>]>([
   expect(node).toMatchObject(expected);
 });
 
-it('loses no time between the steps of a sequence', () => {
+it('carries what is left of a frame over into the next step of a sequence', () => {
   runAction(node, repeat(sequence(moveBy(0.3, 30, 0), delay(0.1), parallel(moveBy(0.2, 0, 20), delay(0.6)))));
   // Rounds of one second in frames that fit none of the steps.
   for (let frame = 0; frame < 35; frame++) stepActions(0.07);

@@ -1,7 +1,7 @@
 import type { Node } from './node';
 import type { Vec } from './place';
 
-/** Moves on by `dt` seconds and tells how much of them is left over once it has ended, or -1 while it runs. */
+/** Goes on by `dt` seconds. Returns -1 while it runs, and the seconds that were left over when it has ended. */
 type Step = (dt: number) => number;
 
 /** Something that happens to a node over time. The same action may run on many nodes at once. */
@@ -19,7 +19,7 @@ interface Running {
 }
 
 let running: Running[] = [];
-/** What takes its step now. */
+/** The action whose step runs now. */
 let current: Running | null = null;
 
 export function runAction(node: Node, action: Action, tag?: number) {
@@ -36,9 +36,9 @@ export const isActing = (node: Node, tag?: number) => running.some((entry) => be
 const belongs = (entry: Running, node: Node, tag?: number) =>
   entry.node === node && !entry.over && (tag === undefined || entry.tag === tag);
 
-/** Moves all actions on whose node is in the scene; the others wait until it is back. */
+/** Steps the actions of all nodes in the scene; those of other nodes wait until they are back. */
 export function stepActions(dt: number) {
-  // What begins now takes its first step in the next frame.
+  // An action that is begun by another one takes its first step in the next frame.
   const { length } = running;
   for (let i = 0; i < length; i++) {
     const entry = running[i]!;
@@ -58,7 +58,7 @@ export function stepActions(dt: number) {
 
 // Building blocks
 
-/** `begin` looks at the node when the action's turn comes, and tells how to set it for a progress from 0 to 1. */
+/** `begin` is called when the action starts, and returns what sets the node for a progress from 0 to 1. */
 export function tween(seconds: number, begin: (node: Node) => (progress: number) => void, ease?: Ease): Action {
   return (node) => {
     let passed = 0;
@@ -102,7 +102,7 @@ export const sequence =
     };
   };
 
-/** All at once; ends with the longest. */
+/** Runs all at the same time; ends with the longest. */
 export const parallel =
   (...actions: Action[]): Action =>
   (node) => {
@@ -223,7 +223,7 @@ export const blink = (seconds: number, times: number) =>
     };
   });
 
-/** Along a cubic curve with two handles. */
+/** Moves along a cubic curve with two handles. */
 export const bezierTo = (seconds: number, handle1: Vec, handle2: Vec, end: Vec, ease?: Ease) =>
   tween(
     seconds,
@@ -237,7 +237,7 @@ export const bezierTo = (seconds: number, handle1: Vec, handle2: Vec, end: Vec, 
     ease,
   );
 
-/** To a place in `times` hops of the given height. */
+/** Moves by (x, y) in `times` hops of the given height. */
 export const jumpBy = (seconds: number, x: number, y: number, height: number, times: number) =>
   tween(seconds, (node) => {
     const from = node.position;
@@ -264,5 +264,5 @@ export const easeOut =
   (t) =>
     1 - (1 - t) ** rate;
 export const easeInOut: Ease = (t) => (t < 0.5 ? 2 * t * t : 1 - 2 * (1 - t) ** 2);
-/** Past the end and back. */
+/** Goes past the end and comes back. */
 export const backOut: Ease = (t) => 1 + 2.70158 * (t - 1) ** 3 + 1.70158 * (t - 1) ** 2;

@@ -10,7 +10,7 @@ const olderContext = {
   [Symbol.hasInstance]: (context: object) => !('createVertexArray' in context),
 };
 
-/** The renderer asks this where it would ask a page, since not every host has one. */
+/** Gives the renderer what it would otherwise take from the page, since not every host has one. */
 export function adaptRenderer() {
   DOMAdapter.set({
     createCanvas: (width = 1, height = 1) => host.createCanvas(width, height),

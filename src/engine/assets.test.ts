@@ -16,7 +16,7 @@ beforeEach(() => {
   vi.spyOn(resources, 'picture').mockImplementation(async () => ({ width: 20, height: 10 }));
 });
 
-/** Loads, waits, and gives what came. */
+/** Loads an asset, and returns what the callback was given. */
 const load = async (type: 'atlas' | 'frame' | 'json', path: string) => {
   const callback = vi.fn();
   loadAsset(type, path, callback);
@@ -28,7 +28,7 @@ const load = async (type: 'atlas' | 'frame' | 'json', path: string) => {
 };
 const atlasInMemory = () => assetsInMemory().includes('atlas:a/sheet');
 
-it('reads once, calls back later, and again after a failure', async () => {
+it('reads an asset once, calls back later, and reads again after a failure', async () => {
   const read = vi.spyOn(resources, 'text');
   const [error] = await load('json', 'late');
   expect(error).toBeInstanceOf(Error);
@@ -56,7 +56,7 @@ it('keeps a released picture for as long as someone shows it', async () => {
   expect(atlasInMemory()).toBe(false);
 });
 
-it('lets a screen that is taken off with clean-up free its pictures, and have them again', async () => {
+it('frees the pictures of a screen that is taken off with clean-up, and loads them again when it returns', async () => {
   const scene = newScene();
   await load('atlas', 'a/sheet');
   const node = scene.addChild(new Node());
@@ -70,7 +70,7 @@ it('lets a screen that is taken off with clean-up free its pictures, and have th
   expect(sprite.frame?.name).toBe('one');
 });
 
-it('takes back a load that was released on its way, once it has arrived', async () => {
+it('drops an asset that was released while it was loading', async () => {
   const arrived = vi.fn();
   loadAsset('atlas', 'a/sheet', arrived);
   releaseAsset('atlas', 'a/sheet');
@@ -80,7 +80,7 @@ it('takes back a load that was released on its way, once it has arrived', async 
   expect(atlasInMemory()).toBe(false);
 });
 
-it('releases what an asset needs but for what is to be kept', async () => {
+it('releases all that an asset needs, except what is to be kept', async () => {
   await load('frame', 'a/sheet#one');
   await load('atlas', 'a/sheet');
   releaseAsset('frame', 'a/sheet#one', true, ['a/sheet']);

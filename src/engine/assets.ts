@@ -4,7 +4,7 @@ import type { Prefab } from './prefab';
 import type { SkeletonSource } from './skeleton';
 import type { SoundClip } from './sound';
 
-/** What can be loaded by path, and what comes of it. */
+/** What can be loaded by path, and what each type becomes. */
 export interface AssetTypes {
   prefab: Prefab;
   frame: SpriteFrame;
@@ -23,8 +23,8 @@ interface AssetReader<T> {
 }
 
 /**
- * One asset in memory. It stays while someone has loaded and not released it, or while someone shows it: releasing
- * what another screen still shows takes nothing away from that screen.
+ * One asset in memory. It stays until it has been released and nothing shows it any more, so a screen can release what
+ * another one still shows.
  */
 class Asset {
   value: unknown;
@@ -58,7 +58,7 @@ class Asset {
     );
   }
 
-  /** Lets go of the memory when nobody needs the asset; one that is still on its way is asked again on arrival. */
+  /** Frees the memory when nobody needs the asset. One that is still loading is checked again when it has come. */
   drop() {
     const loading = this.value === undefined;
     if (loading || this.kept || this.users > 0 || assets.get(keyOf(this.type, this.path)) !== this) return;
@@ -111,7 +111,7 @@ export function loadAsset<T extends AssetType>(
   );
 }
 
-/** What is already in memory, at once. */
+/** An asset that is in memory already; null otherwise. */
 export function loadedAsset<T extends AssetType>(type: T, path: string): AssetTypes[T] | null {
   return (assets.get(keyOf(type, path))?.value as AssetTypes[T] | undefined) ?? null;
 }
@@ -130,7 +130,7 @@ export function holdAsset(type: AssetType, path: string): () => void {
   };
 }
 
-/** Takes back what `loadAsset` kept; with `deep` also for all that the asset needs, but for the paths in `keep`. */
+/** Undoes `loadAsset`. With `deep` also for all that the asset needs, except the paths in `keep`. */
 export function releaseAsset(type: AssetType, path: string, deep = false, keep: readonly string[] = []) {
   const asset = assets.get(keyOf(type, path));
   if (!asset || keep.includes(path)) return;
@@ -140,7 +140,7 @@ export function releaseAsset(type: AssetType, path: string, deep = false, keep: 
   if (deep) for (const other of needs) releaseAsset(other.type, other.path, true, keep);
 }
 
-/** Ends when nothing is on its way any more, with all callbacks called. */
+/** Resolves when nothing is loading any more and all callbacks have been called. */
 export async function assetsSettled() {
   let loading: Asset[];
   do {

@@ -18,7 +18,7 @@ export abstract class Component {
   private isEnabled = true;
   private loaded = false;
   private started = false;
-  /** What `director.letters` was when this one last heard of it. */
+  /** The value of `director.letters` at the last call of `onLetters`. */
   private heardOf = 0;
   /** True between `onEnable` and `onDisable`. */
   awake = false;
@@ -32,11 +32,11 @@ export abstract class Component {
   update?(dt: number): void;
   onDisable?(): void;
   onDestroy?(): void;
-  /** The node's size, anchor or colour is another. */
+  /** The node's size, anchor or colour has changed. */
   onNodeChanged?(): void;
   /** A child has come, gone, been shown or hidden, or has another size. */
   onChildrenChanged?(): void;
-  /** Letters have come, and texts have other sizes: what was laid out by them is laid out anew. */
+  /** Letters have loaded, so texts can have other sizes: lay out anew what depends on them. */
   onLetters?(): void;
   /** The node has left the tree with clean-up: what was kept for a quick return can go. */
   onCleanup?(): void;
@@ -118,7 +118,7 @@ export abstract class Component {
 }
 
 const known = new Map<string, ComponentClass | Import>();
-/** What has come of the imports so far: a component that is made known again need not load again. */
+/** The classes that have been imported, so that a component that is registered again need not load again. */
 const imported = new Map<ComponentClass | Import, ComponentClass>();
 
 const isClass = (entry: ComponentClass | Import): entry is ComponentClass => entry.prototype instanceof Component;
@@ -128,7 +128,7 @@ export function registerComponents(table: Record<string, ComponentClass | Import
   for (const [name, entry] of Object.entries(table)) known.set(name, imported.get(entry) ?? entry);
 }
 
-/** For tests that begin anew: the engine and the rooms make theirs known again. */
+/** For tests that begin anew: the engine and the rooms register theirs again. */
 export const forgetComponents = () => known.clear();
 
 /** Whether there is a component of that name, loaded or not. */
@@ -158,7 +158,7 @@ export function classOf(kind: ComponentClass | string, insist = true): Component
   return undefined;
 }
 
-/** One broken component must not stop the frame for all others: whoever runs it catches, and says so here. */
+/** Logs the error of a component. The caller has caught it, so that the frame goes on for all others. */
 export function blame(component: Component, part: string, error: unknown) {
   console.error(`${nameOf(component)} ${part} on "${component.node.name}" failed:`, error);
 }

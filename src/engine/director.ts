@@ -8,7 +8,7 @@ interface Timer {
   owner: Component;
   callback: (dt: number) => void;
   interval: number;
-  /** How often after the first time. */
+  /** How many more calls follow the first. */
   repeat: number;
   /** Seconds until the next call, and since the last. */
   left: number;
@@ -24,18 +24,18 @@ class Director {
   /** What the window shows, in design units. */
   width = DESIGN.width;
   height = DESIGN.height;
-  /** So much of it at the upper edge belongs to the host's own buttons. */
+  /** The height at the upper edge that the host's own buttons take. */
   top = 0;
   /** Device pixels per design unit; 0 without a screen. */
   pixels = 0;
   /** Turns a place in the scene into the host's pixels, from the upper left of the screen. */
   toScreen = ({ x, y }: Vec): Vec => ({ x, y: this.height - y });
-  /** How often letters have come that texts had been measured without. */
+  /** How often letters have loaded after texts had been measured without them. */
   letters = 0;
   /** Called when everything has its size and place, just before it is drawn. */
   readonly beforeDraw = new Set<() => void>();
 
-  /** Looks that have to be measured and lined up, and those that have to be drawn. */
+  /** Looks that have to be settled, and those that have to be drawn. */
   private readonly unsettled = new Set<Look>();
   private readonly undrawn = new Set<Look>();
   private readonly components = new Set<Component>();
@@ -50,27 +50,27 @@ class Director {
     scene?.refresh();
   }
 
-  /** The window is another. */
+  /** Takes over the size of a new or changed window. */
   resize(view: Partial<Pick<Director, 'width' | 'height' | 'top' | 'pixels' | 'toScreen'>>) {
     Object.assign(this, view);
     this.fitScene();
     this.redraw();
   }
 
-  /** Everything is measured and drawn anew. */
+  /** Measures and draws everything anew. */
   redraw(node = this.scene) {
     if (!node?.live) return;
     for (const component of node.components) component.onNodeChanged?.();
     for (const child of node.children) this.redraw(child);
   }
 
-  /** Texts have other sizes than before: each is measured anew when somebody asks for its size. */
+  /** Letters have loaded: each text is measured anew when its size is read. */
   lettersCame() {
     this.letters++;
     this.redraw();
   }
 
-  /** The scene's root stands in the lower left corner of the window and is as large. */
+  /** The scene's root fills the window, with its anchor in the lower left corner. */
   private fitScene() {
     this.scene?.setAnchor(0, 0);
     this.scene?.setSize(this.width, this.height);
@@ -86,13 +86,13 @@ class Director {
     this.draw();
   }
 
-  /** A look is out of date. */
+  /** Settles and draws a changed look before the next picture. */
   refresh(look: Look) {
     if (look.settle) this.unsettled.add(look);
     if (look.draw) this.undrawn.add(look);
   }
 
-  /** Sizes and lines up what has changed. One change can bring on another, but not without end. */
+  /** Settles what has changed. That can change further looks, so it takes several rounds, though not without end. */
   private settle() {
     for (let round = 0; round < 10 && this.unsettled.size; round++) {
       const looks = [...this.unsettled];
@@ -107,7 +107,7 @@ class Director {
     }
   }
 
-  /** What has been scrolled out of sight is drawn when it comes back. */
+  /** Draws what has changed. Hidden looks wait until they are in sight again. */
   private draw() {
     for (const look of [...this.undrawn]) {
       if (look.awake && look.node.hidden) continue;

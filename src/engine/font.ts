@@ -16,7 +16,7 @@ interface Glyph {
   advance: number;
 }
 
-/** Numbers and signs as pictures. */
+/** A type whose letters are pictures, for numbers and signs. */
 export class BitmapFont {
   private readonly glyphs: ReadonlyMap<string, Glyph>;
 

@@ -68,7 +68,7 @@ readAssets('frame', {
     if (!frame) throw new Error(`${atlas} has no picture "${name}"`);
     return frame;
   },
-  // Out of the graphics memory: should someone still show it, it is simply put there again. A frame of an atlas goes
-  // with the atlas's picture.
+  // Frees the graphics memory; if the picture is still shown, the renderer uploads it again. Frames of an atlas are
+  // freed with the atlas's picture.
   dispose: (frame, path) => frame.name === path && frame.texture.source.unload(),
 });

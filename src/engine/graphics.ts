@@ -6,8 +6,8 @@ import { director } from './director';
 export const graphics: { renderer: WebGLRenderer | null } = { renderer: null };
 
 /**
- * The share of a picture's pixels, each way, that is worth having: small screens cannot show more, and have little
- * memory. A little is left for what is shown larger.
+ * The share of a picture's width and height that is kept in memory. Small screens cannot show all pixels, and their
+ * phones have little memory. It is a little more than they need, for pictures that are shown enlarged.
  */
 export const detail = () => (director.pixels > 0 && director.pixels < 0.7 ? 0.75 : 1);
 
@@ -23,7 +23,7 @@ export function sourceOf(picture: HostPicture) {
   source.height = packed.height;
   if (!graphics.renderer) return source;
   graphics.renderer.texture.initSource(source);
-  // Assets say themselves when they go. To unpack a picture again in the middle of the game would hold it up.
+  // Assets free their pictures themselves. If the renderer did, unpacking one again would hold up the game.
   source.autoGarbageCollect = false;
   source.resource = packed as HTMLImageElement as unknown as ImageBitmap;
   source.pixelWidth = packed.width;

@@ -11,7 +11,7 @@ export function grayOf(frame: SpriteFrame): Texture {
   const scale = source.resolution;
   const [width, height] = [box.width * scale, box.height * scale];
   const canvas = DOMAdapter.get().createCanvas(width, height);
-  // Kept outside of the graphics memory, which phones take away.
+  // Kept outside of the graphics memory, which phones can take from a game in the background.
   const context = canvas.getContext('2d', { willReadFrequently: true })!;
   const draw = () =>
     context.drawImage(

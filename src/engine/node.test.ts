@@ -36,7 +36,7 @@ function family() {
   return { parent, child };
 }
 
-it('loads, enables and starts components once, and each in its turn', () => {
+it('loads, enables and starts each component once, in this order', () => {
   const { parent, child } = family();
   frames(1 / 60);
   expect(said()).toEqual([]);
@@ -55,7 +55,7 @@ it('loads, enables and starts components once, and each in its turn', () => {
   expect(said()).toEqual([]);
 });
 
-it('lets a node that goes from one place of the scene to another know nothing of it', () => {
+it('does not disable components when a node moves to another parent in the scene', () => {
   const { parent, child } = family();
   scene.addChild(parent);
   said();
@@ -85,7 +85,7 @@ it.each([
   expect(child.touchable).toBe(goesOn);
 });
 
-it('ends what a destroyed node was doing, and takes whatever comes late', () => {
+it('ends what a destroyed node was doing, and ignores late calls', () => {
   const node = scene.addChild(new Node());
   const sprite = node.addComponent(Sprite);
   const label = node.addComponent(Label, { text: '你好' });

@@ -23,7 +23,7 @@ export class Node extends Place {
   readonly components: Component[] = [];
   parent: Node | null = null;
   tag = 0;
-  /** False once destroyed. Whatever comes late asks this before it touches the node. */
+  /** False once destroyed. Callbacks that can come late check this before they touch the node. */
   valid = true;
   /** True while this node and all above it are active in the running scene. */
   live = false;
@@ -109,8 +109,8 @@ export class Node extends Place {
   }
 
   /**
-   * Out of sight, alone or with one of those above it: scrolled away, or behind a screen that fills the window. It stays
-   * active, but is not drawn. Whoever gets a new parent is in sight again.
+   * Whether this node or one above it is out of sight: scrolled away, or behind a screen that fills the window. It
+   * stays active, but is not drawn. A new parent puts the node itself in sight again.
    */
   get hidden() {
     for (let node: Node | null = this; node; node = node.parent) if (node.view.culled) return true;
@@ -135,7 +135,7 @@ export class Node extends Place {
     for (const component of this.components) component.onChildrenChanged?.();
   }
 
-  /** Leaves the parent without a word to the components. */
+  /** Leaves the parent without calling any component. */
   private leave() {
     const { parent } = this;
     if (!parent) return;
@@ -164,7 +164,7 @@ export class Node extends Place {
     for (const child of [...this.children]) child.end();
   }
 
-  /** Wakes or rests the branch when its place or its own flag has changed that. */
+  /** Wakes or rests the branch after its parent or its `active` has changed. */
   refresh() {
     const live = this.valid && this.isActive && (this.parent ? this.parent.live : director.scene === this);
     if (live === this.live) return;
@@ -212,8 +212,8 @@ export class Node extends Place {
   // Listeners
 
   /**
-   * `owner` is `this` to the handler, and lets one call of `offOwner` drop all that belongs together. A capturing
-   * listener hears a touch before the nodes below do.
+   * `owner` is `this` in the handler, and `offOwner` removes all listeners of one owner. A capturing listener is called
+   * before those of the nodes below.
    */
   on(type: TouchType, handler: TouchHandler, owner?: unknown, capture = false) {
     this.listeners.set(type, [...(this.listeners.get(type) ?? []), { handler, owner, capture }]);
@@ -230,7 +230,7 @@ export class Node extends Place {
   /** Calls this node's own listeners; `dispatch` goes up and down the tree. */
   emit(type: TouchType, event: TouchEvent, capture = false) {
     for (const listener of this.listeners.get(type) ?? []) {
-      // The one before may have taken it off.
+      // The listener before may have removed this one.
       if (listener.capture !== capture || !this.listeners.get(type)?.includes(listener)) continue;
       listener.handler.call(listener.owner, event);
     }

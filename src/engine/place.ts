@@ -29,7 +29,7 @@ export abstract class Place {
   private alpha = 255;
   private lit = 0xffffff;
 
-  /** The size, anchor or colour is another. */
+  /** The size, anchor or colour has changed. */
   protected abstract changed(): void;
   /** A child has come, gone, been shown or hidden, or has another size. */
   abstract childrenChanged(): void;
@@ -74,7 +74,7 @@ export abstract class Place {
     this.changed();
   }
 
-  /** The size is out of date. `sizer` is asked whenever someone reads it, and sets it when it has to. */
+  /** Marks the size as out of date. `sizer` is called whenever the size is read, and sets it when necessary. */
   sizeLater(sizer: { measure(): void }) {
     this.sizer = sizer;
     this.parent?.childrenChanged();
@@ -122,7 +122,7 @@ export abstract class Place {
     this.view.scale.set(x * this.give, y * this.give);
   }
 
-  /** How far a button gives under the finger. It shrinks what is seen, and not where it is hit. */
+  /** The scale of a pressed button. It shrinks what is drawn, but not the area that can be touched. */
   get squeeze() {
     return this.give;
   }
@@ -157,7 +157,7 @@ export abstract class Place {
     this.changed();
   }
 
-  /** 0xRRGGBB; falls on all that is seen here, the children too. */
+  /** 0xRRGGBB; colours all that is drawn here, the children too. */
   get light() {
     return this.lit;
   }
@@ -173,7 +173,7 @@ export abstract class Place {
     return look;
   }
 
-  /** The renderer would hold on to all that it has ever drawn, with the screen that it hangs on. */
+  /** Without this the renderer would keep all that it has ever drawn in memory, with the whole screen around it. */
   protected leaveRenderer() {
     for (const look of this.view.children) if (look instanceof ViewContainer) look.unload();
   }

@@ -59,7 +59,7 @@ const layout = {
   ],
 };
 
-it('builds the nodes of a layout, with all that its components point at', async () => {
+it('builds the nodes of a layout, with all that its components refer to', async () => {
   const root = instantiate(await load(layout));
   const row = root.child('row')!;
   const shelf = root.getComponent(Shelf)!;
@@ -87,7 +87,7 @@ it('keeps the pictures of a layout for as long as the layout or one of its copie
   expect(hasPicture()).toBe(false);
 });
 
-it('copies a branch with its own references, and what the game has changed since', async () => {
+it('copies a branch with references into the copy, and with what the game has changed since', async () => {
   const root = instantiate(await load(layout));
   const row = root.child('row')!;
   root.getComponent(Shelf)!.filled = 5;
@@ -104,7 +104,7 @@ it('copies a branch with its own references, and what the game has changed since
   expect(copy.child('row')!.getComponent(Label)!.text).toBe('满了');
   expect(copy.child('row')!.getComponent(Button)!.enabled).toBe(false);
 
-  // A copy of a part still calls what lies outside of it.
+  // In a copy of a part, references to nodes outside of the part stay as they are.
   expect(cloneNode(row).getComponent(Button)!.clicks[0]!.target).toBe(root);
 });
 

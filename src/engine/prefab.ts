@@ -16,8 +16,8 @@ export type Ref =
   | { $skeleton: string };
 
 /**
- * Components by name, with what layouts may say of them: each that takes more than its nodes from a layout enters itself
- * by declaration merging.
+ * The properties of each component that layouts can set, by its name. Components that take more than their nodes from a
+ * layout add themselves by declaration merging.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
 export interface ComponentTypes {}
@@ -32,7 +32,7 @@ type Plain<T> = T extends string | number | boolean | null | undefined
         ? never
         : Ref | { readonly [K in keyof T]?: Plain<T[K]> };
 
-/** What a layout may say of a component: its properties, with references in place of nodes and assets. */
+/** The properties of a component in a layout, with references in place of nodes and assets. */
 export type Properties<T> = {
   readonly [K in Exclude<keyof T, keyof Component> as T[K] extends (...args: never[]) => unknown ? never : K]?: Plain<
     T[K]
@@ -73,7 +73,7 @@ export class Prefab {
   ) {}
 }
 
-/** What a layout gives, and a copy takes over, just as it is. */
+/** The fields of a node that a layout sets and a copy takes over without conversion. */
 const PLAIN = ['x', 'y', 'rotation', 'opacity', 'color', 'active', 'z', 'tag'] as const;
 
 const REFS = { $frame: 'frame', $prefab: 'prefab', $font: 'font', $skeleton: 'skeleton' } as const;
@@ -170,7 +170,7 @@ function seek(root: Node, path: string, layout: string): Node | null {
 /** A deep copy. References to nodes and components inside the copied branch point into the copy. */
 export const cloneNode = (source: Node): Node => copyOf({ node: source }).node;
 
-/** Copies the node of a component, or of its parts by name, and gives the same of the copy: `copyOf(this.cell).name`. */
+/** Copies the node of a component, or of parts by name, and returns the same of the copy: `copyOf(this.cell).name`. */
 export function copyOf<T extends { node: Node }>(source: T): T {
   const twins = new Map<unknown, unknown>();
   copyNode(source.node);

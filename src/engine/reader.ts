@@ -4,7 +4,7 @@ import { readAssets } from './assets';
 /** A resource file as text. */
 export const readText = (path: string) => host.resources.text(path);
 
-/** The JSON file of an asset; the error of a broken one names it. */
+/** Reads the JSON file of an asset. The error of a broken file names it. */
 export async function readJson(path: string): Promise<unknown> {
   const text = await readText(`${path}.json`);
   try {

@@ -5,7 +5,7 @@ import { graphics } from './graphics';
 import { lettersCame } from './text/lettersCame';
 import { touchCancel, touchEnd, touchMove, touchStart } from './touch';
 
-/** After a pause the game goes on where it was, and does not run through all that time in one frame. */
+/** The most seconds of one frame: after a pause the game goes on where it was. */
 const LONGEST_FRAME = 0.1;
 
 /**
@@ -32,14 +32,14 @@ async function openRenderer(canvas: HTMLCanvasElement) {
   return renderer;
 }
 
-/** Shows the running scene, and hands it frames and fingers. */
+/** Draws the running scene on the screen, and passes frames and touches on to it. */
 export async function openScreen(screen: HostScreen) {
   const renderer = await openRenderer(screen.canvas);
-  // The first picture takes long, since it needs its shaders: best while the files are still on their way.
+  // The first picture takes long, since its shaders are compiled. This one is drawn while the files are still loading.
   renderer.render(new Sprite(Texture.EMPTY));
   graphics.renderer = renderer;
-  // Phones take the graphics memory from a game that nobody looks at. The renderer draws all pictures anew then, but takes
-  // some for still bound that are gone.
+  // Phones take the graphics memory from a game in the background. The renderer then uploads all pictures again, but
+  // still believes that some old ones are bound.
   screen.canvas.addEventListener('webglcontextrestored', () => renderer.resetState());
   /** Its origin is the lower left corner of the screen. */
   const stage = new Container();
@@ -48,7 +48,7 @@ export async function openScreen(screen: HostScreen) {
 
   const fit = () => {
     const { width, height, ratio, top = 0 } = screen.size();
-    // A hidden page has no size, and tells of it when it has one again.
+    // A hidden page has no size; `onResize` is called when it has one again.
     if (!width || !height) return;
     scale = Math.min(width / DESIGN.width, (height - top) / DESIGN.height);
     renderer.resize(width * ratio, height * ratio);

@@ -53,7 +53,7 @@ beforeEach(async () => {
 const stand = (figure: SkeletonSource) =>
   director.scene!.addChild(new Node('stick')).addComponent(Skeleton, { source: figure });
 
-it('tells events and ends in the order of their times', async () => {
+it('calls back for events and ends in the order of their times', async () => {
   stick.setAnimation(0, 'wave', true);
   stick.setAnimation(1, 'strike', false);
   await play(1.1);
@@ -62,7 +62,7 @@ it('tells events and ends in the order of their times', async () => {
   expect(heard.slice(3)).toEqual(['wave ended on 0']);
 });
 
-it('goes on at once after hours in which nobody saw it, and ends in the pose of its last animation', async () => {
+it('goes on at once after hours out of sight, and ends in the pose of its last animation', async () => {
   stick.setAnimation(0, 'strike', false);
   await play(1);
   expect(stick.bonePosition('top')!.x).toBeCloseTo(60);
@@ -103,7 +103,7 @@ it('stands still out of sight, and goes on from there', async () => {
   expect(heard).toEqual(['wave ended on 0']);
 });
 
-it('says nothing more of an animation that has been replaced', async () => {
+it('does not call back for an animation that has been replaced', async () => {
   stick.setAnimation(0, 'strike', false);
   stick.onEvent = () => stick.setAnimation(0, 'wave', true);
   director.step(0.6);
@@ -136,7 +136,7 @@ it('replaces a picture on a copy alone, and puts it back', () => {
   expect([shown(other), shown(other, 'plain')]).toEqual([20, 20]);
 });
 
-it('does without what a figure lacks', () => {
+it('returns false or null for what a figure lacks', () => {
   expect(stick.setAnimation(0, 'dance', true)).toBe(false);
   expect(stick.addAnimation(0, 'dance', true)).toBe(false);
   expect(stick.bonePosition('tail')).toBeNull();

@@ -18,12 +18,12 @@ import type { Vec } from './place';
 import { beside, readText } from './reader';
 import { drawnPart } from './View';
 
-/** Seconds in which one animation goes over into the next, where `setMix` says nothing else. */
+/** Seconds of the blend from one animation into the next, unless `setMix` has set others. */
 const MIX = 0.1;
 
 /** The bones, pictures and animations of one figure, as loaded. */
 export class SkeletonSource {
-  /** What `replacePicture` has covered, to be put back. */
+  /** The pictures that `replacePicture` has replaced, to be put back. */
   readonly originals = new Map<RegionAttachment, TextureRegion | null>();
 
   constructor(
@@ -48,7 +48,7 @@ export class SkeletonSource {
     return new SkeletonSource(this.name, data);
   }
 
-  /** Where a slot shows an attachment without a skin, and in the skins that show the same picture there. */
+  /** A slot's attachment in the default skin, and in all skins that show the same picture there. */
   places(slot: string, name: string): RegionAttachment[] {
     const index = this.data.findSlot(slot)?.index ?? -1;
     const found = [this.data.defaultSkin, ...this.data.skins].map((skin) => skin?.getAttachment(index, name));
@@ -74,7 +74,7 @@ readAssets('skeleton', {
 export class Skeleton extends Component {
   static override readonly copied = ['source', 'defaultAnimation', 'timeScale'];
 
-  /** Both replace the one set before; `name` is the animation's. */
+  /** Called at the end of each round of an animation. */
   onComplete: ((name: string, track: number) => void) | null = null;
   onEvent: ((event: string, animation: string, track: number) => void) | null = null;
   /** Runs each frame after the pose has been computed. */
@@ -99,7 +99,7 @@ export class Skeleton extends Component {
     this.hold();
     if (!source) return;
     const spine = new Spine({ skeletonData: source.data, autoUpdate: false });
-    // The node's children are drawn over its own figure.
+    // Draws the figure behind the node's children.
     spine.zIndex = Number.MIN_SAFE_INTEGER;
     spine.visible = this.enabled;
     spine.state.data.defaultMix = MIX;
@@ -135,7 +135,7 @@ export class Skeleton extends Component {
     return true;
   }
 
-  /** Begins when what plays on the track ends, or at the end of its present round. */
+  /** Begins when the track's last animation has ended, or its present round. */
   addAnimation(track: number, name: string, loop: boolean): boolean {
     if (!this.has(name)) return false;
     const { state } = this.spine!;
@@ -152,7 +152,7 @@ export class Skeleton extends Component {
     this.spine.state.setEmptyAnimation(track, MIX);
   }
 
-  /** The name of what plays on a track. */
+  /** The name of the animation that plays on a track. */
   playing(track: number): string | null {
     const entry = this.spine?.state.getTrack(track);
     return entry && !isEmpty(entry) ? nameOf(entry) : null;
@@ -172,7 +172,7 @@ export class Skeleton extends Component {
     this.spine?.skeleton.setupPose();
   }
 
-  /** Takes off what a slot shows. */
+  /** Removes the picture of a slot. */
   emptySlot(slot: string) {
     this.spine?.skeleton.setAttachment(slot, null);
   }
@@ -231,8 +231,9 @@ export class Skeleton extends Component {
   }
 
   /**
-   * A figure that was taken off for good may never be destroyed; should it come back, it holds its source again. The
-   * renderer would keep it and its whole screen until it hears of an end.
+   * A figure that has left the tree may never be destroyed, so it releases its source here, and holds it again if it
+   * comes back. The event makes the renderer forget it; otherwise that would keep the figure and its whole screen in
+   * memory.
    */
   override onCleanup() {
     this.release?.();
@@ -262,7 +263,7 @@ export class Skeleton extends Component {
     return !!this.shown?.data.findAnimation(name);
   }
 
-  /** An animation that has just been replaced, maybe by the listener before, has nothing more to say. */
+  /** False for an animation that has just been replaced, maybe by the listener before. */
   private isPlaying(entry: TrackEntry) {
     return !isEmpty(entry) && this.spine?.state.getTrack(entry.trackIndex) === entry;
   }
@@ -272,8 +273,8 @@ const nameOf = (entry: TrackEntry) => entry.animation!.name;
 const isEmpty = (entry: TrackEntry) => nameOf(entry) === '<empty>';
 
 /**
- * What has begun on a track and was never drawn has nothing to blend from. The runtime would keep it for that until the
- * figure is drawn again, and hidden figures go about for hours.
+ * Removes an animation that was never drawn before the next one is set. The runtime would keep it to blend from until
+ * the figure is drawn again, and hidden figures would collect such animations for hours.
  */
 function skipUnseen({ tracks }: AnimationState, track: number) {
   const entry = tracks[track];

@@ -19,11 +19,11 @@ const STEPS = 5;
 const STEP = 50;
 
 const volumes = { music: 1, effects: 1 };
-/** What loops now, and its share of the music's volume. */
+/** The music that plays now, and its share of the music's volume. */
 let music: { clip: SoundClip; playback: HostPlayback; share: number } | null = null;
-/** Where each music was left, in seconds, by its path. */
+/** The second at which each music was stopped, by its path. */
 const left = new Map<string, number>();
-/** What sounds now, with its own share of the effects' volume. */
+/** The effects that play now, each with its share of the effects' volume. */
 const effects = new Map<HostPlayback, number>();
 
 /** One looping music track at a time; the next replaces it. With `goesOn` it begins where it was left. */
@@ -42,7 +42,7 @@ function stopMusic() {
   music = null;
 }
 
-/** The music makes room, but does not break off. */
+/** Fades the music out. */
 export function fadeMusic() {
   const fading = music;
   if (!fading) return;

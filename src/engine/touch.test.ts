@@ -12,7 +12,7 @@ beforeEach(() => {
   heard = [];
 });
 
-/** A node that writes down what it hears. */
+/** A node that writes down the touches that it is told of. */
 function listener(parent: Node, name: string, x: number, y: number, width: number, height: number, capture = false) {
   const node = box(parent, name, x, y, width, height);
   for (const type of ['start', 'move', 'end', 'cancel']) {
@@ -51,7 +51,7 @@ it('lets capturing nodes hear first, and any node end the round', () => {
   expect(said()).toEqual(['inner cancel', 'outer cancel']);
 });
 
-it('tells whoever has heard a touch begin that it is over, though the end is kept from them', () => {
+it('tells every node that knows of a touch that it is over, though another node stops the end', () => {
   const outer = listener(scene, 'outer', 0, 0, 100, 100);
   const inner = listener(outer, 'inner', 0, 0, 100, 100);
   inner.on('touchend', (event) => event.stopPropagation());
@@ -91,7 +91,7 @@ it('follows several fingers, each by itself', () => {
   expect(said()).toEqual(['left start', 'right start', 'left end', 'right move']);
 });
 
-it('gives a finger to one taker: the others hear a cancel, and the moves, but no end', () => {
+it('gives a finger to one taker: the others are told of a cancel and of moves, but not of the end', () => {
   const list = listener(scene, 'list', 0, 0, 100, 100);
   const cell = listener(list, 'cell', 0, 0, 100, 100);
   let event: TouchEvent | undefined;
@@ -108,7 +108,7 @@ it('gives a finger to one taker: the others hear a cancel, and the moves, but no
   expect(said()).toEqual(['cell move', 'list move', 'list end']);
 });
 
-it('keeps telling a list of the finger when the cell under it is gone', () => {
+it('still tells a list of the finger when the cell under it is gone', () => {
   const list = listener(scene, 'list', 0, 0, 100, 100);
   const cell = listener(list, 'cell', 0, 0, 100, 100);
   touchStart(1, { x: 50, y: 50 });

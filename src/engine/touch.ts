@@ -2,17 +2,17 @@ import { director } from './director';
 import type { Node, TouchType } from './node';
 import type { Vec } from './place';
 
-/** One finger on the screen, as the nodes under it hear of it. All places are in the scene's design units. */
+/** One finger on the screen, as the nodes under it are told of it. All places are in the scene's design units. */
 export class TouchEvent {
   /** The node whose listeners run now. */
   currentTarget: Node;
   stopped = false;
-  /** How many steps of its round the touch's begin has come. */
+  /** How many steps of `dispatch` the start of the touch has taken before it was stopped. */
   begun = 0;
   previous: Vec;
-  /** Who has the finger to itself: a slider that is drawn, a list that is scrolled. */
+  /** The node that has taken the finger for itself: a slider that is drawn, a list that is scrolled. */
   taker: Node | null = null;
-  /** From the target up to the root, as they stood when the finger came down: a list may lose the cell under it. */
+  /** From the target up to the root, as it was when the finger came down: the target may be removed meanwhile. */
   readonly path: readonly Node[];
 
   constructor(
@@ -63,8 +63,8 @@ function under(node: Node, point: Vec): Node | null {
 }
 
 /**
- * First the capturing listeners from the scene down, then the others from the target up. One of them may keep it from
- * the rest; but whoever has heard the touch begin then hears that it is taken away.
+ * Calls the capturing listeners from the scene down, then the others from the target up. Any of them can stop the
+ * event. When that is the end of a touch, the nodes that were told of its start are told of a cancel instead.
  */
 export function dispatch(type: TouchType, event: TouchEvent, except?: Node) {
   event.stopped = false;
@@ -85,7 +85,7 @@ function tell(node: Node, type: TouchType, event: TouchEvent, capture: boolean) 
 }
 
 export function touchStart(id: number, point: Vec) {
-  // The host has lost the end of this finger's last touch.
+  // In case the host has not told of the end of this finger's last touch.
   touchCancel(id);
   const target = nodeAt(point);
   if (!target) return;
@@ -127,8 +127,8 @@ function finish(event: TouchEvent, type: TouchType) {
 }
 
 /**
- * Gives the finger to one node. All others hear a cancel; they still hear of the moves, but no more of the end. False
- * when another node has it already.
+ * Gives the finger to one node. All others are told of a cancel now and of further moves, but not of the end. False
+ * when another node has taken it already.
  */
 export function takeTouch(event: TouchEvent, taker: Node): boolean {
   if (event.taker) return event.taker === taker;

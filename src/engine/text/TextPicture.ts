@@ -9,12 +9,12 @@ export class TextPicture extends View {
 
   constructor() {
     super();
-    // Letters are sharp only where their pixels meet those of the screen.
+    // Letters are sharp only when their pixels lie exactly on those of the screen.
     this.roundPixels = true;
   }
 
   write(block: Block, style: Style) {
-    // Without a screen nobody sees the letters, and painting them takes time.
+    // Without a screen there is no need to paint the letters.
     if (director.pixels) this.use(takePainting(block, style, director.pixels));
   }
 

@@ -5,7 +5,7 @@ const run = (text: string, size = 40) => ({ text, size, lineHeight: 50, bold: fa
 const linesOf = (text: string, width?: number) =>
   breakLines([run(text)], width).lines.map(({ pieces }) => pieces.map((piece) => piece.text).join(''));
 
-it('measures letters of any size in the real type', () => {
+it('measures letters of any size in the type of the game', () => {
   expect(widthOf('你好', 40, false)).toBeCloseTo(80, 0);
   expect(widthOf('你好', 20, false)).toBeCloseTo(40, 0);
   expect(widthOf('iii', 40, true)).toBeLessThan(widthOf('mmm', 40, true));
@@ -33,7 +33,7 @@ it('gives each line the height of its tallest letters', () => {
   expect(block).toMatchObject({ width: expect.closeTo(120, 0), height: 150 });
 });
 
-it('ends what does not fit its box in dots', () => {
+it('cuts a text that does not fit its box, and ends it in dots', () => {
   const cut = (text: string, width: number, height: number) =>
     cutLines(breakLines([run(text)], width), width, height).lines.map(({ pieces }) => pieces[0]!.text);
   expect(cut('一二三四', 170, 50)).toEqual(['一二三四']);

@@ -8,14 +8,14 @@ const TYPE = '"Noto Sans SC", sans-serif';
 export interface Run {
   text: string;
   size: number;
-  /** What it takes of the lines it stands on. */
+  /** The least height of the lines that it stands on. */
   lineHeight: number;
   bold: boolean;
   /** 0xRRGGBB */
   color: number;
 }
 
-/** A run, or what of it stands on one line. */
+/** A run, or the part of it that stands on one line. */
 interface Piece extends Run {
   x: number;
   width: number;
@@ -40,11 +40,11 @@ export interface Block {
 const NOT_FIRST = '，。、；：？！）》〉」』】〕”’…—～·％,.!?;:)]}%\u200d\ufe0f';
 const NOT_LAST = '（《〈「『【〔“‘([{￥¥$#\u200d';
 
-/** A face, a flag, or a whole family that is drawn as one picture. */
+/** An emoji, a flag, or several joined emoji that are drawn as one picture. */
 const SIGN = String.raw`\p{Extended_Pictographic}[\ufe0f\u{1f3fb}-\u{1f3ff}]*`;
 const FACE = String.raw`\p{RI}{2}|${SIGN}(?:\u200d${SIGN})*`;
 const LETTERS = new RegExp(`${FACE}|.`, 'gsu');
-/** Breaks can stand between these: line ends, spaces, faces, words of a western script, and single Chinese letters. */
+/** Lines can end between these: line ends, spaces, emoji, words of a western script, and single Chinese letters. */
 const ATOMS = new RegExp(String.raw`\n|[^\S\n]+|${FACE}|[!-\u1fff\u2070-\u2bff]+|.`, 'gsu');
 
 /** Smaller letters cannot be read. */
@@ -57,7 +57,7 @@ let measuring: CanvasRenderingContext2D | null = null;
 
 export const fontOf = (size: number, bold: boolean) => `${bold ? 700 : 400} ${size}px ${TYPE}`;
 
-/** Letters have come, so that widths may be others. */
+/** Letters have loaded, so all widths are measured anew. */
 export function forgetWidths() {
   widths.clear();
 }
@@ -105,7 +105,7 @@ export function breakLines(runs: readonly Run[], maxWidth = 0): Block {
     const width = group.reduce((sum, piece) => sum + piece.width, 0);
     const full = line.width > 0 && line.width + width > limit;
     if (full) next();
-    // Spaces end with the line.
+    // Spaces at the end of a line are dropped.
     const pieces = full && group.every(({ text }) => !text.trim()) ? [] : group;
     group = [];
     for (const piece of width > limit ? pieces.flatMap(lettersOf) : pieces) {
@@ -134,7 +134,7 @@ const lettersOf = (piece: Piece): Piece[] =>
     width: widthOf(text, piece.size, piece.bold),
   }));
 
-/** A last line that is shorter than this share of the width looks like a mistake. */
+/** A last line up to this share of the width counts as lonely, and is avoided. */
 const LONELY = 0.3;
 const hasLonely = ({ lines }: Block, width: number) => lines.length > 1 && lines.at(-1)!.width <= LONELY * width;
 
@@ -150,9 +150,9 @@ export function evenLines(run: Run, width: number): Block {
   return block;
 }
 
-/** A lonely line is spared by letters that are that much smaller at most. */
+/** To avoid a lonely line, letters shrink to this share of their size at most. */
 const A_LITTLE = 0.8;
-/** Nobody has to read smaller ones for it. */
+/** To avoid a lonely line, letters never become smaller than this. */
 const EASY = 26;
 
 /** Breaks a text in the largest size that fits a box. What would be too small to be read is cut instead. */

@@ -2,7 +2,7 @@ import { director } from '../director';
 import { forgetWidths } from './block';
 import { forgetPaintings } from './paint';
 
-/** These letters look otherwise from now on: all that was measured, painted or laid out by them is done anew. */
+/** These letters have loaded: measures, paints and lays out anew all that has them. */
 export function lettersCame(letters: string) {
   forgetWidths();
   forgetPaintings(letters);

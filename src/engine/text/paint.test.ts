@@ -7,7 +7,7 @@ import { Label } from '../widgets';
 import { lettersCame } from './lettersCame';
 
 const canvases = vi.spyOn(DOMAdapter.get(), 'createCanvas');
-/** How many texts were painted since the last question. */
+/** How many texts were painted since the last call. */
 const painted = () => {
   frames(1 / 60);
   return canvases.mock.calls.splice(0).filter(([width = 1]) => width > 1).length;
@@ -24,7 +24,7 @@ beforeEach(() => {
 });
 afterAll(() => director.resize({ pixels: 0 }));
 
-it('paints equal texts once, and again only when something is another', () => {
+it('paints equal texts once, and again only when something about them differs', () => {
   const [one, two] = [say('你好'), say('你好')];
   expect(painted()).toBe(1);
   one.node.x = 50;
@@ -40,7 +40,7 @@ it('paints equal texts once, and again only when something is another', () => {
   expect(painted()).toBe(0);
 });
 
-it('paints all that is seen anew for other pixels, and for letters that have come', () => {
+it('paints visible texts anew after a change of the screen, and when their letters have loaded', () => {
   say('甲');
   const hidden = say('乙');
   hidden.node.active = false;

@@ -13,20 +13,20 @@ export interface Style {
   outline: Outline | null;
 }
 
-/** A painted part of a text, and where its upper left corner lies, seen from the text's. */
+/** A painted part of a text, and its upper left corner, counted from that of the text. */
 interface Tile {
   texture: Texture;
   x: number;
   y: number;
 }
 
-/** Where letters stand: their baseline, as a share of the size below the top of their square. */
+/** The baseline of letters below the top of their square, as a share of the size. */
 const BASELINE = 0.88;
-/** Room for what reaches out of the letters' squares, as a share of the size. */
+/** Room around the text for parts that reach out of the letters' squares, as a share of the size. */
 const ROOM = 0.25;
 /** Pixels; a larger text is painted in parts, since not every phone takes larger pictures. */
 const MAX_SIDE = 2048;
-/** Pixels of texts that nobody shows, kept for a quick return. */
+/** The most pixels of texts that nobody shows any more, but that are kept in case they return. */
 const MAX_SPARE = 1_500_000;
 
 const cssColor = (color: number) => `#${color.toString(16).padStart(6, '0')}`;
@@ -44,18 +44,18 @@ export class Painting {
     return this.tiles.reduce((sum, { texture: { source } }) => sum + source.pixelWidth * source.pixelHeight, 0);
   }
 
-  /** Frees the graphics memory. The renderer may still think of the pictures, so they must not be destroyed. */
+  /** Frees the graphics memory. The renderer may still refer to the pictures, so they must not be destroyed. */
   dispose() {
     for (const { texture } of this.tiles) texture.source.unload();
   }
 }
 
 const paintings = new Map<string, Painting>();
-/** In the order in which they were put down. */
+/** Paintings that nobody shows, the longest unused first. */
 const spare = new Set<Painting>();
 let spareArea = 0;
 
-/** The painted text, from memory when someone has shown the same. It has to be given back. */
+/** The painted text, from memory if the same was shown before. It has to be given back. */
 export function takePainting(block: Block, style: Style, pixels: number): Painting {
   const key = JSON.stringify([block.lines, block.width, style, pixels]);
   const painting = paintings.get(key) ?? paint(key, block, style, pixels);
@@ -79,7 +79,7 @@ export function givePaintingBack(painting: Painting) {
   }
 }
 
-/** These letters look otherwise now: whoever asks for a text with one of them gets a new painting. */
+/** Texts with one of these letters are painted anew when they are next taken. */
 export function forgetPaintings(letters: string) {
   const others = new Set(letters);
   for (const [key, painting] of paintings) {

@@ -8,7 +8,7 @@ interface Span {
   to: number;
 }
 
-/** Keeps distances to the edges of the parent (or the window), whatever its size. Both edges: the node stretches. */
+/** Keeps distances to the edges of the parent or the window. With two opposite edges the node is stretched. */
 export class Align extends Component {
   left: number | null = null;
   right: number | null = null;
@@ -25,16 +25,16 @@ export class Align extends Component {
     this.apply();
   }
 
-  /** Follows the parent's size. In between others may move the node. */
+  /** Aligns only when the parent's size has changed, so others can move the node in between. */
   override update() {
     const { width, height } = this.area;
     if (width === this.last.width && height === this.last.height) return;
-    // Where the window's edges are is known once the parents stand in their places.
+    // The parents are aligned first, since the place of the window's edges is counted from them.
     for (let at = this.node.parent; at; at = at.parent) at.getComponent(Align)?.update();
     this.apply();
   }
 
-  /** Now and not before the next frame. */
+  /** Aligns at once instead of in the next frame. */
   apply() {
     const { node } = this;
     const { parent } = node;
@@ -60,7 +60,7 @@ export class Align extends Component {
     }
   }
 
-  /** Reaches up to the parent's edge, and so behind the host's buttons. All else stays below them. */
+  /** Whether the node reaches up to the parent's edge, behind the host's buttons. All others stay below those. */
   private get isBackground() {
     return this.bottom === null ? this.node.height >= this.area.height : (this.top ?? 0) <= 0;
   }

@@ -53,7 +53,7 @@ it.each<[string, () => void]>([
   expect(onEnd.mock.calls).toEqual([[false]]);
 });
 
-it('knows no such clip, and says so at once', () => {
+it('calls back at once for a clip that does not exist', () => {
   animation.play('slide');
   expect(animation.play('missing', { onEnd })).toBe(false);
   expect(onEnd.mock.calls).toEqual([[false]]);
@@ -95,7 +95,7 @@ it('plays clips beside each other, and begins a new one from the end of the last
   expect(onEnd.mock.calls).toEqual([[true]]);
 });
 
-it('animates those below, changes pictures in steps, and calls methods on the way', () => {
+it('animates child nodes, changes pictures in steps, and calls methods on the way', () => {
   const [one, two] = ['1', '2'].map((name) => ({ name, hold: () => () => {} }) as unknown as SpriteFrame);
   const child = box(node, 'child', 0, 0, 10, 10);
   const sprite = child.addComponent(Sprite, { enabled: false });

@@ -61,7 +61,7 @@ const EASES: Record<Exclude<Easing, 'step'>, Ease> = {
   back: backOut,
 };
 
-/** Seconds, too few to be seen. */
+/** Seconds after a call at which a clip that it has paused stops, so that the call is not repeated. */
 const BEHIND = 1e-6;
 
 /** Plays clips by name on the node and those below it. */
@@ -80,7 +80,7 @@ export class Animation extends Component {
     return this.playOver(name, options);
   }
 
-  /** Beside what plays. */
+  /** Plays a clip beside those that play already. */
   playOver(name: string, options: Play = {}): boolean {
     const clip = this.clips[name];
     if (!clip || !this.valid) {
@@ -103,7 +103,7 @@ export class Animation extends Component {
     return true;
   }
 
-  /** All, or the one of that name. */
+  /** Stops all clips, or only the one of that name. */
   stop(name?: string) {
     for (const playing of [...this.plays]) if (name === undefined || playing.name === name) this.finish(playing, false);
   }
@@ -163,7 +163,7 @@ export class Animation extends Component {
     playing.onEnd?.(finished);
   }
 
-  /** A call can pause the clip: then it stops right behind that, however long the frame was. */
+  /** Calls the methods that are due. When one pauses the clip, it stops right there, however long the frame was. */
   private callOnTheWay({ calls = [], seconds }: Clip, from: number, to: number) {
     for (const [at, method, argument] of calls) {
       const due = at >= from && (at < to || (at === to && to === seconds));

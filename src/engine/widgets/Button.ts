@@ -20,7 +20,7 @@ export class Button extends Component {
     'wasGray',
     'sound',
   ];
-  /** Plays the sound of whatever is tapped. */
+  /** Plays a sound by name; set by the game. */
   static play: (sound: string) => void = () => {};
 
   clicks: Handler[] = [];
@@ -28,11 +28,11 @@ export class Button extends Component {
   refusals: Handler[] = [];
   /** "scale": smaller under the finger. */
   feedback: 'scale' | 'none' = 'scale';
-  /** Empty for what sounds by itself. */
+  /** Empty when the tap makes a sound of its own. */
   sound = 'click';
   private canPress = true;
   private turnsGray: boolean | 'all' = false;
-  /** How the pictures on the button look now. */
+  /** Whether the pictures on the button are grey now. */
   private wasGray = false;
   /** A finger lies on it. */
   pressed = false;
@@ -46,8 +46,8 @@ export class Button extends Component {
   }
 
   /**
-   * Grey while not interactable. Pictures on it keep their colours, since on grey they would be lost; with "all" they go
-   * grey too.
+   * Whether it is grey while not interactable. Pictures on it keep their colours, since grey ones could hardly be seen
+   * on grey; with "all" they turn grey too.
    */
   get grays() {
     return this.turnsGray;
@@ -57,7 +57,7 @@ export class Button extends Component {
     this.recolor();
   }
 
-  /** As if tapped. */
+  /** Does what a tap does. */
   click() {
     this.answer(new TouchEvent(-1, this.node, this.node.toWorld()));
   }

@@ -5,10 +5,10 @@ import { TextPicture } from '../text/TextPicture';
 import { callHandlers, type Handler } from './handler';
 import { Look, looks } from './Look';
 
-/** How strongly the placeholder shows. */
+/** The opacity of the placeholder. */
 const FAINT = 0.5;
 
-/** A line of text that the player writes. Most hosts lay an input of their own over it meanwhile. */
+/** A line of text that the player writes. Meanwhile most hosts show an input of their own over it. */
 export class EditBox extends Look {
   declare text: string;
   declare placeholder: string;

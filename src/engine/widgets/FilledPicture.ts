@@ -1,7 +1,7 @@
 import { Mesh, MeshGeometry, type Texture } from 'pixi.js';
 import { drawnPart } from '../View';
 
-/** Where a picture begins to fill; "clock" goes round from the top. */
+/** The edge from which a picture fills; "clock" fills it clockwise from the top. */
 export type FillFrom = 'left' | 'right' | 'bottom' | 'top' | 'clock';
 
 /** Up to five triangles round the first corner. */

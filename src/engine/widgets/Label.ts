@@ -6,7 +6,7 @@ import type { Outline } from '../text/paint';
 import { looks } from './Look';
 import { TextLook } from './TextLook';
 
-/** Plain text: what players write is shown as it is, and never read as anything else. */
+/** Plain text. Markup in it has no effect, so it can show what players write. */
 export class Label extends TextLook {
   declare bold: boolean;
   declare verticalAlign: 'top' | 'center' | 'bottom';
@@ -19,7 +19,7 @@ export class Label extends TextLook {
   declare outline: Outline | null;
   /** Pictures in place of type; they are as tall as `fontSize`. */
   declare font: BitmapFont | null;
-  /** The look of what cannot be pressed. */
+  /** Shown without colour, as on a button that cannot be pressed. */
   declare gray: boolean;
   /** Shows nothing until all its letters are there. */
   declare waits: boolean;
@@ -27,7 +27,7 @@ export class Label extends TextLook {
   private block: Block = { lines: [], width: 0, height: 0 };
   private glyphs: GlyphRow | null = null;
 
-  /** Of its longest line. */
+  /** The width of the longest line. */
   get lineWidth() {
     this.measure();
     return this.block.width;
@@ -70,7 +70,7 @@ export class Label extends TextLook {
     if (!this.glyphs) this.glyphs = node.addLook(new GlyphRow());
     this.glyphs.tint = node.color;
     this.glyphs.show(font, this.text);
-    // A given box holds the number.
+    // Shrinks the number to the width of its box, if it has one.
     const fit = this.overflow === 'grow' || !node.width ? 1 : Math.min(1, node.width / block.width);
     this.glyphs.scale.set((fit * fontSize) / font.lineHeight);
     this.place(this.glyphs, { width: block.width * fit, height: block.height * fit }, this.verticalAlign);

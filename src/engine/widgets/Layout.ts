@@ -39,7 +39,7 @@ export class Layout extends Look {
     if (this.isStale && this.fits) this.apply();
   }
 
-  /** Now and not before the next frame. */
+  /** Lines up at once instead of before the next picture. */
   apply() {
     if (this.working) return;
     const { node, padding, direction } = this;
@@ -48,14 +48,14 @@ export class Layout extends Look {
     const before = this.fits ? { width: node.width, height: node.height } : null;
     const edge =
       typeof padding === 'number' ? { left: padding, right: padding, top: padding, bottom: padding } : padding;
-    // What has edges to keep to stands where they put it.
+    // Children with an `Align` keep their own place.
     const children = node.children.filter((child) => child.active && !child.getComponent(Align));
     if (direction === 'horizontal') this.lineUp(children, edge);
     else if (direction === 'vertical') this.stack(children, edge);
     else this.fillRows(children, edge);
     this.working = false;
     if (!before || (before.width === node.width && before.height === node.height)) return;
-    // Who keeps to edges moves with them in the same picture: the node itself, and what lies on it.
+    // The node's size has changed, so the node and its children are aligned anew before the same picture.
     node.getComponent(Align)?.apply();
     for (const child of node.children) if (child.active) child.getComponent(Align)?.update();
   }
@@ -86,7 +86,7 @@ export class Layout extends Look {
     }
   }
 
-  /** As many as fit side by side, all as wide as the first; the rows together stand in the middle. */
+  /** Fills rows with as many children as fit, all taken to be as wide as the first, and centres the rows. */
   private fillRows(children: readonly Node[], { left, right, top, bottom }: Padding) {
     const { node, spacingX, spacingY } = this;
     const step = (children[0] ? widthOf(children[0]) : 0) + spacingX;

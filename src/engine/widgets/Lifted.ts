@@ -4,7 +4,7 @@ import type { Node } from '../node';
 
 const layers = new WeakMap<Node, RenderLayer>();
 
-/** The node `name` beside this one, or beside one of those above it. */
+/** The nearest node of that name beside `from`, or beside a node above it. */
 function find(from: Node, name: string) {
   for (let node = from.parent; node; node = node.parent) {
     const found = node.child(name);
@@ -13,7 +13,7 @@ function find(from: Node, name: string) {
   return null;
 }
 
-/** Where its node is drawn. */
+/** The layer of a node, in which lifted ones are drawn. */
 function layerAt(node: Node) {
   const known = layers.get(node);
   if (known) return known;
@@ -23,7 +23,7 @@ function layerAt(node: Node) {
   return layer;
 }
 
-/** Draws its node where it stands, yet only when the turn of the node `to` has come: in front of all that is drawn before. */
+/** Draws its node at its own place, but together with the node `to`: in front of all that is drawn before that. */
 export class Lifted extends Component {
   declare to: string;
 

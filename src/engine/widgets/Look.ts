@@ -5,10 +5,10 @@ import { director } from '../director';
 export abstract class Look extends Component {
   /** Sizes and places nodes. */
   settle?(): void;
-  /** Brings what is seen in line with the properties. It must not change any node. */
+  /** Updates the picture after the properties. It must not change any node. */
   draw?(): void;
 
-  /** Something that the look depends on is another. */
+  /** Something that the look depends on has changed. */
   change() {
     if (this.awake) director.refresh(this);
   }
@@ -23,8 +23,8 @@ export abstract class Look extends Component {
 }
 
 /**
- * Gives a class the properties that its look depends on, with the values of a new one. Setting one to another value
- * brings on a new drawing, and copies of a node take them over.
+ * Gives a class the properties that its look depends on, with their first values. Changing one draws the look anew, and
+ * copies of a node take them over.
  */
 export function looks<T extends Look, K extends Exclude<keyof T, keyof Look>>(
   kind: ComponentClass<T>,

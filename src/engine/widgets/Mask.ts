@@ -18,7 +18,7 @@ export class Mask extends Look {
     const { width, height } = node;
     const cover = this.cover!;
     cover.position.set(-width * node.anchorX, -height * (1 - node.anchorY));
-    // Every cover is one unit wide and high but for a picture, which has its own size.
+    // A picture has its own size; the other covers are one unit wide and high.
     const size = shape === 'box' || shape === 'ellipse' ? { width: 1, height: 1 } : shape;
     cover.scale.set(width / size.width, height / size.height);
   }

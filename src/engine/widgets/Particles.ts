@@ -30,17 +30,17 @@ export class Particles extends Component {
   frame: SpriteFrame | null = null;
   /** Per second. */
   rate = 20;
-  /** Seconds of a stream; 0 goes on. */
+  /** Seconds for which they come; 0 for ever. */
   duration = 0;
-  /** From and to: seconds that each one lasts, design units a second, and design units from edge to edge. */
+  /** Each from and to: seconds that a picture lasts, its design units a second, and its width. */
   life: readonly [number, number] = [0.6, 1.2];
   speed: readonly [number, number] = [60, 160];
   size: readonly [number, number] = [16, 32];
-  /** Degrees, counter to the clock from the right. */
+  /** Degrees, counterclockwise from the right. */
   direction: readonly [number, number] = [0, 360];
   /** Downwards, in design units a second, each second. */
   gravity = 0;
-  /** Each comes slowly into sight, and does not flash up. */
+  /** Each one fades in instead of appearing at once. */
   gentle = false;
 
   private specks: Speck[] = [];

@@ -7,9 +7,9 @@ const TAG = /<(?:color=#([0-9a-f]{6})|size=(\d{1,3})|(b)|\/(color|size|b)|(br) ?
 
 type Styles = Pick<Run, 'color' | 'size' | 'bold'>;
 
-/** Keeps what stands between "<" and ">" from being a tag. */
+/** An invisible sign: behind "<" it keeps what follows from being a tag. */
 const JOINER = '\u2060';
-/** For names and other words of players in such a text: whatever they hold is shown as it is written. */
+/** Players' names and words have to go through this before they are put into a rich text: their tags have no effect. */
 export const asWritten = (text: string) => text.replaceAll('<', `<${JOINER}`);
 
 /** Cuts a text at its tags. All that is not one of them stays in the text as it is written. */
@@ -28,7 +28,7 @@ export function readTags(text: string, first: Styles): (Styles & { text: string 
     if (lineBreak) add('\n');
     else if (closed) {
       const tag = closed.toLowerCase();
-      // A tag that was never opened ends nothing.
+      // The end of a tag that was never opened is ignored.
       const index = open.findLastIndex((entry) => entry.tag === tag);
       if (index >= 0) styles = open.splice(index)[0]!.before;
     } else {

@@ -5,13 +5,13 @@ import type { Vec } from '../place';
 import { type TouchEvent, takeTouch } from '../touch';
 import { callHandlers, type Handler } from './handler';
 
-/** Design units that a finger may shake before it scrolls. */
+/** Design units that a finger can move before it scrolls. */
 const SHAKE = 20;
-/** What is left after a second: of the speed, of the speed beyond an end, and of the way beyond an end. */
+/** The shares left after a second: of the speed, of the speed beyond an end, and of the distance beyond an end. */
 const ROLL = 0.03;
 const ROLL_BEYOND = 1e-9;
 const SPRING = 1e-5;
-/** Design units a second. Below the one nobody sees it move; above the other a touch only stops it. */
+/** Design units a second: below `STILL` it comes to rest, above `FAST` a touch only stops it. */
 const STILL = 12;
 const FAST = 150;
 
@@ -34,7 +34,7 @@ export class ScrollView extends Component {
   vertical = true;
   /** Rolls on after the finger has gone. */
   inertia = true;
-  /** Gives at its ends. */
+  /** Can be drawn a little beyond its ends. */
   elastic = true;
   /** Called with the view whenever the content has moved. */
   scrolls: Handler[] = [];
@@ -59,7 +59,7 @@ export class ScrollView extends Component {
     };
   }
 
-  /** Where it is, or is on its way to. */
+  /** The offset that a scroll by code leads to; the present one otherwise. */
   get goal(): Vec {
     return this.glide?.to ?? this.offset;
   }
@@ -144,7 +144,7 @@ export class ScrollView extends Component {
     if (event.taker === this.node) this.drag(event);
   }
 
-  /** Has the finger gone far enough along a way that the content can go? */
+  /** Whether the finger has gone far enough, in a direction in which this view scrolls. */
   private wants({ start, location }: TouchEvent) {
     const x = Math.abs(location.x - start.x);
     const y = Math.abs(location.y - start.y);
@@ -152,7 +152,7 @@ export class ScrollView extends Component {
     return x > y ? this.horizontal : this.vertical;
   }
 
-  /** Of several views in each other, the innermost that can go that way gets the finger. */
+  /** Of nested views, the innermost that scrolls in the finger's direction gets it. */
   private isNearest(event: TouchEvent) {
     const others = event.path.slice(0, event.path.indexOf(this.node));
     return !others.some((node) => node.getComponent(ScrollView)?.wants(event));
@@ -183,7 +183,7 @@ export class ScrollView extends Component {
     if (event.taker === this.node) this.letGo(this.speed ?? { x: 0, y: 0 });
   }
 
-  /** The finger has left the content at this speed. */
+  /** Called when the finger is lifted, with the content's speed. */
   protected letGo(speed: Vec) {
     this.speed = this.inertia ? speed : { x: 0, y: 0 };
   }
@@ -232,7 +232,7 @@ export class ScrollView extends Component {
     if (!this.finger && !this.glide) this.moveTo(this.inside(this.offset));
   }
 
-  /** The nearest place that the content may rest at. Where it cannot be scrolled it stays as it is. */
+  /** The nearest offset within the ends. An axis that does not scroll keeps its own. */
   private inside({ x, y }: Vec): Vec {
     const { offset, maxOffset } = this;
     return {
@@ -241,7 +241,7 @@ export class ScrollView extends Component {
     };
   }
 
-  /** Cells that are well out of a masked window cost nothing. */
+  /** Hides the cells far out of a masked window, so that they are not drawn. */
   private readonly hideFar = () => {
     const { content } = this;
     const window = content?.parent;
@@ -254,7 +254,7 @@ export class ScrollView extends Component {
     for (const cell of content.children) {
       const [width, height] = [cell.width * Math.abs(cell.scaleX), cell.height * Math.abs(cell.scaleY)];
       const [besides, above] = [width + OVERHANG, height + OVERHANG];
-      // Who has no size says nothing of how large it looks.
+      // A cell without a size can look larger than that, so it is never hidden.
       cell.hidden =
         width * height > 0 &&
         (cell.x + besides < left || cell.x - besides > right || cell.y + above < bottom || cell.y - above > top);

@@ -20,7 +20,7 @@ export class Sprite extends Look {
   declare frame: SpriteFrame | null;
   /**
    * "sliced" stretches only the middle, by the borders that the atlas gives; "cover" keeps the picture's shape and
-   * lets it stand out where the node has another.
+   * covers the whole box, so it can reach out of it.
    */
   declare mode: keyof typeof KINDS;
   /** The node takes the size of each new picture. */
@@ -31,7 +31,7 @@ export class Sprite extends Look {
   /** For "tiled": how far the pattern has moved to the right and down, in whole pictures. */
   declare tileX: number;
   declare tileY: number;
-  /** The look of what cannot be pressed. */
+  /** Shown without colour, as on a button that cannot be pressed. */
   declare gray: boolean;
 
   private picture: Drawn | null = null;
@@ -63,7 +63,7 @@ export class Sprite extends Look {
     const x = (node.width - box.width) / 2 - node.width * node.anchorX;
     const y = (node.height - box.height) / 2 - node.height * (1 - node.anchorY);
     const isPlain = mode === 'simple' || mode === 'cover';
-    // A colour would go over to the node's children.
+    // The node's own view can draw it. With a colour it cannot, since that would tint the children too.
     if (frame && isPlain && node.color === 0xffffff) {
       this.drop();
       node.view.show(texture, x, y, box.width, box.height);

@@ -5,14 +5,14 @@ import { type Align, SHARE } from '../text/paint';
 import { TextPicture } from '../text/TextPicture';
 import { Look } from './Look';
 
-/** How much of the free room lies above. */
+/** The share of the free room that lies above the text. */
 const RISE = { top: 0, center: 0.5, bottom: 1 };
 
-/** What plain and rich text have in common. The node's size is right whenever it is read. */
+/** What plain and rich text have in common. The node's size is measured when it is read, so it is always right. */
 export abstract class TextLook extends Look {
   declare text: string;
   declare fontSize: number;
-  /** 0: as the type wants it. */
+  /** 0: the height that suits the type. */
   declare lineHeight: number;
   declare align: Align;
 
@@ -20,13 +20,13 @@ export abstract class TextLook extends Look {
   readonly filled = { x: 0, y: 0, width: 0, height: 0 };
   protected readonly letters = new TextPicture();
   private state: 'changed' | 'measuring' | 'measured' = 'changed';
-  /** The letters that it was measured by. */
+  /** The value of `director.letters` when it was measured. */
   private measuredBy = 0;
 
   /** Breaks the text into lines and gives the node its size. */
   protected abstract layOut(): void;
 
-  /** Sizes the node now and not before the next frame. */
+  /** Measures at once, unless that has been done since the last change. */
   measure() {
     const { letters } = director;
     if (this.state === 'measuring' || (this.state === 'measured' && this.measuredBy === letters)) return;

@@ -41,7 +41,7 @@ export class Toggle extends Button {
     this.leave();
     this.ownGroup = group;
     group?.toggles.push(this);
-    // The last one that joins checked is the one.
+    // A checked toggle that joins unchecks the others.
     this.checked = this.isChecked;
   }
 

@@ -1,7 +1,7 @@
 import { Component } from '../component';
 import type { Toggle } from './Toggle';
 
-/** Of its toggles, one at most is checked. */
+/** At most one of its toggles is checked. */
 export class ToggleGroup extends Component {
   static override readonly copied = ['allowNone'];
 

@@ -24,7 +24,7 @@ it.each<[string, Partial<Label>, string, [number, number]]>([
   const label = node.addComponent(Label, properties);
   label.text = text;
   expect([node.width, node.height]).toEqual([expect.closeTo(width, 0), height]);
-  // Also out of the scene, where its screen is still being filled.
+  // The size is right outside of the scene too, where screens are filled before they open.
   node.removeFromParent();
   label.text = '短';
   expect(node.width).toBeCloseTo(label.overflow === 'grow' ? 40 : 130, 0);
@@ -103,7 +103,7 @@ it('keeps its distance to the edges of the parent or the window', () => {
   director.resize({ height: 1920 });
 });
 
-it('covers a new window although what it stands on moves too', () => {
+it('covers the window after a resize although its parent moves too', () => {
   const world = box(scene, 'world', 0, 0, 0, 0);
   const sky = box(world, 'sky', 0, 0, 50, 50);
   sky.addComponent(Align, { left: 0, right: 0, toWindow: true });
@@ -129,7 +129,7 @@ it.each<[string, Partial<Align>, [number, number]]>([
   director.resize({ top: 0 });
 });
 
-it('shows a share by the length of the bar, whose beginning stays where it is', () => {
+it('shows a share by the length of the bar, which keeps its start in place', () => {
   const node = box(scene, 'bar', 0, 0, 200, 20);
   const fill = box(node, 'fill', 100, 0, 200, 20);
   fill.setAnchor(0.5, 0);

@@ -183,7 +183,7 @@ it('moves the content with the finger, rolls on, and rests within its ends', () 
   expect(view.offset).toEqual({ x: 0, y: 700 });
 });
 
-it('leaves a tap and a small shake to the cells, but not the touch that stops a rolling list', () => {
+it('lets cells be tapped, even by a finger that moves a little, but not by a touch that stops a rolling list', () => {
   const { view, cells } = list();
   cells[0]!.addComponent(Button, { clicks: hear() });
   drag({ x: 50, y: 250 }, { x: 50, y: 256 });
@@ -212,7 +212,7 @@ it('scrolls by code at once or over time, and follows a content that has become 
   expect(view.offset.y).toBe(0);
 });
 
-it('gives the finger to the innermost view that can go its way', () => {
+it('gives the finger to the innermost view that scrolls in its direction', () => {
   const outer = scene.addComponent(ScrollView, { horizontal: true, vertical: false });
   outer.content = box(scene, 'sheet', 0, 0, 5000, 300);
   const { view, cells } = list(outer.content);
@@ -231,7 +231,7 @@ it('gives the finger to the innermost view that can go its way', () => {
   expect(moved()).toEqual([true, true, true]);
 });
 
-it('turns pages at the call, by a flick and by half a page', () => {
+it('turns pages by code, by a flick, and by a drag over half a page', () => {
   const window = box(scene, 'pages', 0, 0, 400, 300);
   const content = box(window, 'content', 0, 0, 0, 0);
   const view = window.addComponent(PageView, { content, turns: hear() });
