@@ -209,17 +209,21 @@ export class EquipmentRefiningView extends Screen<Views['EquipmentRefiningView']
     this.redraw();
   }
 
-  /** Puts in what nobody will miss. */
   onSohaClick() {
     if (this.asking || !this.pace.allows()) return;
-    if (this.placed.length >= MATERIALS) return game.toast?.show('TID_REFINING_6');
+    if (this.placed.length >= MATERIALS) game.toast?.show('TID_REFINING_6');
+    else this.fill();
+    deedDone();
+  }
+
+  /** Puts in what nobody will miss. */
+  private fill() {
     const before = this.placed.length;
     for (const entry of this.entries) {
       if (!this.isLeftOver(entry)) continue;
       while (this.left(entry) && this.placed.length < MATERIALS) this.place(entry);
     }
     if (before === this.placed.length) game.toast?.show('TID_REFINING_13');
-    deedDone();
   }
 
   /** Plain, not rare, and worse than what the hero wears; more of what he wears plain is kept too. */

@@ -33,7 +33,7 @@ export function entriesOf(page: number, bag: Bag, worn: readonly Piece[], rows: 
   return entries.sort((a, b) => (rank(a) === rank(b) ? 0 : rank(b) - rank(a)));
 }
 
-/** The same entries, in the order of before; what was taken off stands where that was which has been put on for it. */
+/** The same entries in the order of before: a piece that was taken off takes the place of the one that was put on. */
 export function inPlace(entries: readonly BagEntry[], before: readonly BagEntry[]): BagEntry[] {
   const findIn = (list: readonly BagEntry[], { id, refined }: Piece) =>
     list.find((other) => other.id === id && other.refined === refined);
