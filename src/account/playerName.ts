@@ -23,5 +23,5 @@ export function nameFault(name: string, noEmoji = false): string | null {
   const length = utf8LengthByString(name);
   if (length < 1) return 'TID_NAME_SHORT';
   if (length > LONGEST_NAME) return 'TID_NAME_LONG';
-  return isBanned(name) || isBanned(plainName(name)) ? 'TID_ERROR_TIPS_45' : null;
+  return isBanned(name) ? 'TID_ERROR_TIPS_45' : null;
 }

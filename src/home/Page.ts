@@ -94,9 +94,13 @@ export class Page {
 
   // Taps
 
-  /** True when something that can be tapped was under the finger. */
+  /** True when one of the buttons around the smith was under the finger. */
+  tapRing(touch: TouchEvent) {
+    return !!this.ring?.click(touch);
+  }
+
+  /** The same for who stands there, and for the building. */
   onClick(touch: TouchEvent) {
-    if (this.ring?.click(touch)) return true;
     const group = GROUPS.find((place) => this.hits(place, touch));
     if (!group || !this.mRoot) return false;
     const way = entranceAt(`${this.mRoot.name}/${group}/hittest`);
