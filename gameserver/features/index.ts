@@ -13,13 +13,13 @@ import { arena } from './arena';
 import { arenaShop } from './arenaShop';
 import { cards } from './cards';
 import { chat } from './chat';
-import { duelling } from './duels';
 import { dungeons } from './dungeons';
 import { equipment } from './equipment';
 import { friends } from './friends';
 import { fruit } from './fruit';
 import { goals } from './goals';
 import { growth } from './growth';
+import { guests } from './guests';
 import { hero } from './hero';
 import { idleIncome } from './income';
 import { items } from './items';
@@ -89,7 +89,7 @@ const features = [
   idleIncome,
   mine,
   raiding,
-  duelling,
+  guests,
   arena,
   arenaShop,
   friends,

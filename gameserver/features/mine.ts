@@ -1,6 +1,6 @@
 import { amountOf, type ItemAmount } from '../../src/core/tables/ItemAmount';
 import { ItemId } from '../../src/core/tables/ItemId';
-import { DAILY, drawPrice, OPPONENTS, PITS, Talk } from '../../src/mine/rules';
+import { DAILY, PITS, Talk } from '../../src/mine/rules';
 import type { SlaveRecord } from '../../src/net/operations/mine';
 import { powerByPet } from '../../src/pets/PetBase';
 import type { Act } from '../Act';
@@ -8,42 +8,13 @@ import { Code, refuse } from '../codes';
 import { known } from '../config';
 import { did } from '../deeds';
 import { feature } from '../feature';
-import { fightersOf } from '../ladder';
-import { everybody } from '../people';
-import { beginShift, guestsOf, isDone, mineOf, mineToday, tellPets } from '../pits';
-import { strengthOf } from '../strength';
-import { accompanied, other } from './hero';
+import { beginShift, isDone, mineOf, mineToday, tellPets } from '../pits';
 import { busyPets } from './petHelp';
 import { attacksToday } from './raids';
 
 const settings = known.getData();
 const [EARLY, TREAT] = known.contentBy(settings.friend_operate_price)!;
 const LAST_PIT_PRICE = known.contentBy(settings.unlock_slave_pos)![1]!;
-
-// Opponents
-
-/** The opponents' strengths as shares of the player's: one is easy to beat, one about equal, one stronger. */
-const STRENGTHS = [0.65, 0.9, 1.1];
-/** How far an opponent's share may differ from these. */
-const ABOUT = 0.08;
-
-/** Draws opponents, the weakest first: neither those shown before nor guests who dig here already. */
-function drawOpponents(act: Act) {
-  const { server, player } = act;
-  const today = mineToday(act);
-  const away = new Set([player.id, ...guestsOf(act), ...today.opponents]);
-  const own = strengthOf(accompanied(player.hero!, player), player.refined);
-  const people = everybody(server).map(({ fuid }) => ({ id: fuid, share: strengthOf(other(act, fuid).ho) / own }));
-  today.opponents = STRENGTHS.map((wanted) => {
-    const near = people.filter(({ id, share }) => Math.abs(share - wanted) <= ABOUT && !away.has(id));
-    const stranger = act.pick(fightersOf(wanted * own).filter((fighter) => !away.has(fighter)));
-    const id = act.pick([...near.map((person) => person.id), stranger]);
-    away.add(id);
-    return id;
-  });
-}
-
-// Those who dig
 
 /** By how much a treat or a joke may change the ore of a shift. */
 const MOODS: Readonly<Record<number, readonly number[]>> = {
@@ -120,21 +91,6 @@ export const mine = feature({
     act.pay({ id: ItemId.Gem, nm: LAST_PIT_PRICE });
     own.hasLastPit = true;
     return {};
-  },
-
-  /** The opponents stay the same until the player asks for others, or has won one of them. */
-  pvp_search(act) {
-    const today = mineToday(act);
-    const wantsOthers = act.whole('f', 0, 1) === 1;
-    if (wantsOthers) {
-      const price = drawPrice(today.draws);
-      if (price) act.pay({ id: ItemId.Gem, nm: price });
-      today.draws++;
-    }
-    const guests = guestsOf(act);
-    const isWhole = today.opponents.filter((id) => !guests.includes(id)).length === OPPONENTS;
-    if (wantsOthers || !isWhole) drawOpponents(act);
-    return { is: today.opponents.map((id) => other(act, id)), yn: today.draws };
   },
 
   pvp_pet_pit(act) {

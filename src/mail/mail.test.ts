@@ -14,6 +14,7 @@ import type { BountyEntry } from '../net/operations/mine';
 import { mailRecord } from '../net/records';
 import { mail } from '.';
 import attackedLayout from './AttackedMessageView.layout';
+import { MailCell } from './MailCell';
 import { MessageSystem } from './MessageSystem';
 import type { MessageView } from './MessageView';
 import layout from './MessageView.layout';
@@ -86,7 +87,7 @@ async function playMail(count: number) {
     client.server.change(id, (act) => {
       for (const one of letter) sendMail(act, one);
     });
-  writes(...Array.from({ length: count }, () => ({ tp: 2, ps: ['阿福', 1], rw: [GEMS] })));
+  writes(...Array.from({ length: count }, () => ({ tp: 2, ps: ['阿福', 9001], rw: [GEMS] })));
   await play(0.1);
   MessageSystem.share().open();
   await play(0.1);
@@ -103,10 +104,12 @@ test('one mail is claimed and gone, then all others at once', async () => {
   const before = gems();
   expect(MessageSystem.share().countNews()).toBe(3);
   const box = await openBox();
-  await tap(box, 'back.root.tablelist.content.row.btn');
+  const rows = box.tablelist.content.children.map((row) => row.getComponent(MailCell)!.text.text);
+  expect(rows).toEqual(Array(3).fill('阿福送给你一份平原卡片。'));
+  tap(box, 'back.root.tablelist.content.row.btn');
   await play(0.5);
   expect([gems() - before, MessageSystem.share().messages.length, isOpen('RewardItemView')]).toEqual([50, 2, true]);
-  await tap(box, 'back.root.all');
+  tap(box, 'back.root.all');
   await play(0.5);
   expect([gems() - before, MessageSystem.share().countNews(), isOpen('MessageRewardView')]).toEqual([150, 0, true]);
   writes({ tp: 9, ps: ['阿福'] });
@@ -123,7 +126,7 @@ test('of all mails none is claimed while the bag has no room for them', async ()
   server.change(id, ({ player }) => Object.assign(player.items, Object.fromEntries(full.map((kind) => [kind, 1]))));
   writes({ tp: 2, ps: ['阿福', other!], rw: [{ id: other!, nm: 1 }] });
   await play(0.1);
-  await tap(await openBox(), 'back.root.all');
+  tap(await openBox(), 'back.root.all');
   await play(0.5);
   expect([toasts.at(-1), MessageSystem.share().messages.map(({ cl }) => cl)]).toEqual(['TID_GET_ALL_NO', [1, 1]]);
 });

@@ -89,5 +89,7 @@ createServer(async (request, response) => {
   for await (const part of request.setEncoding('utf8')) words += part;
   turn = turn.then(() => play(words)).then((said) => response.end(`${said}\n`));
 }).listen(port, '127.0.0.1', () => {
-  console.log(`\nPlay by words:  curl -d 'tap 开始游戏; wait 5; look' http://127.0.0.1:${port}  (Ctrl-C ends it)\n`);
+  console.log(
+    `\nPlay by words:  curl -d 'tap quit; tap 开始游戏; wait 5' http://127.0.0.1:${port}  (Ctrl-C ends it)\n`,
+  );
 });

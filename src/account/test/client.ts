@@ -83,4 +83,8 @@ export async function view<T extends Component>(name: ViewName) {
 export const isOpen = (name: ViewName) => !!ViewMan.share().activedView(name);
 
 /** Taps a button by its dotted path from the screen's root. */
-export const tap = (screen: Component, path: string) => seekNode(path, screen.node)!.getComponent(Button)!.click();
+export function tap(screen: Component, path: string) {
+  const button = seekNode(path, screen.node)?.getComponent(Button);
+  if (!button) throw new Error(`${screen.node.name} has no button at "${path}"`);
+  return button.click();
+}
