@@ -72,7 +72,6 @@ export class MapView extends Screen {
     const { pageView } = this;
     const left = pageView.page;
     this.dispatchEvent({ type: game.evts.CASTLE_CLICK, data: { stageId: -1 } });
-    this.panels.closePanels();
     this.addChapter(index);
     const map = this.mapOf(index);
     if (map) map.active = true;
