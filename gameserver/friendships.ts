@@ -30,7 +30,7 @@ export const gifts = daily('gifts', () => ({
 
 export const areFriends = (owner: Owner, id: number) => friendships(owner).ids.includes(id);
 /** Whether the player can have so many more friends. */
-export const hasRoom = (player: Player, more = 1) => friendships.of(player).ids.length + more <= friendLimit(known);
+export const hasRoom = (player: Player) => friendships.of(player).ids.length < friendLimit(known);
 
 /** One side of a new friendship. Somebody who was a friend before does not count as a new one. */
 export function befriend(owner: Owner, id: number) {

@@ -36,10 +36,10 @@ const newcomers = {
 
 print('\nHow far a careful player comes:\n');
 table(
-  ['stage', 'day', 'level', 'power', 'waited', 'fight', 'turns', 'health', 'damage', 'tasks', 'stood', 'floor'],
-  careful.milestones.map(({ stage, day, level, power, longestWait, tasks, stood, floor, ...hero }) => [
+  ['stage', 'day', 'level', 'power', 'waited', 'fight', 'turns', 'health', 'damage', 'tasks', 'floor'],
+  careful.milestones.map(({ stage, day, level, power, longestWait, tasks, floor, ...hero }) => [
     ...[stage, day.toFixed(1), level, power, hours(longestWait), `${hero.seconds.toFixed(0)} s`, hero.turns.toFixed(1)],
-    ...[hero.health, hero.damage, tasks, `${stood.toFixed(1)} d`, floor],
+    ...[hero.health, hero.damage, tasks, floor],
   ]),
 );
 

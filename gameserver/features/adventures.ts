@@ -24,7 +24,6 @@ import {
 import type { ItemAmount } from '../../src/core/tables/ItemAmount';
 import { ItemId } from '../../src/core/tables/ItemId';
 import { Sundry } from '../../src/core/tables/Sundry';
-import { MINUTE } from '../../src/core/time';
 import type { AdventureRecord, DispatchSlot } from '../../src/net/operations/adventures';
 import { dataBy, powerByPet } from '../../src/pets/PetBase';
 import { CastleBuffType } from '../../src/stage/CastlesNew';
@@ -89,13 +88,6 @@ function fieldsOf(act: Act) {
   for (const field of Object.values(fields)) if (field.st === 1 && field.ft <= act.now) field.st = 2;
   return Object.values(fields);
 }
-
-/** The milliseconds until each field's next result, and between two of them if somebody is always sent there. */
-export const returnsOf = (act: Act) =>
-  fieldsOf(act).map(({ st, ft, aid }) => {
-    const round = taskBy(aid)!.time * MINUTE;
-    return { first: [round, ft - act.now, 0][st]!, round };
-  });
 
 const fieldOf = (act: Act<{ id: number }>, ...states: AdventureRecord['st'][]) =>
   fieldsOf(act).find(({ fid, st }) => fid === act.whole('id', 1) && states.includes(st)) ?? refuse(Code.failed);

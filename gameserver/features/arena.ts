@@ -26,7 +26,7 @@ const REACH = 0.25;
 const shown = part('arenaOpponents', () => ({ rank: 0, ranks: [] as { rank: number; id: number }[] }));
 const today = daily('arenaToday', () => ({ fights: 0, purchases: 0, redraws: 0 }));
 
-export const challengesLeft = (act: Act) => Math.max(0, rules.challenges + today(act).purchases - today(act).fights);
+const challengesLeft = (act: Act) => Math.max(0, rules.challenges + today(act).purchases - today(act).fights);
 const purchasesLeft = (act: Act) => rules.purchases - today(act).purchases;
 
 const personAt = (act: Act, rank: number): WholeHero & { ra: number } => {

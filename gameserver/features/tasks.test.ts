@@ -1,7 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { ItemAmount } from '../../src/core/tables/ItemAmount';
 import { ItemId } from '../../src/core/tables/ItemId';
-import { DAY, HOUR } from '../../src/core/time';
 import { NetProtocol } from '../../src/net/NetProtocol';
 import type { MainTaskRecord } from '../../src/net/operations/tasks';
 import { petRecord } from '../../src/pets/test/pets';
@@ -60,7 +59,6 @@ test('a player goes through the whole line: each task is open to him, and all of
     expect(game.player().user.ca).toBeGreaterThanOrEqual(ASKED_FROM[ftp]!);
     if (is.sc < schedule) {
       expect((await claim(is))!.rs).not.toBe(0);
-      game.server.skip(DAY / 4);
       game.server.change(game.id, (act) => achieve(act, ftp, schedule));
     }
     const reply = await claim(is);
@@ -85,30 +83,4 @@ test('finished tasks come first, and each is paid once, with the reward that it 
     expect((await claim(level))!.rs).not.toBe(0);
   }
   expect((await present())!.ftp).toBe(TaskType.Boss);
-});
-
-test('a task that the player leaves alone gives way to others until he makes progress in it', async () => {
-  game.server.change(game.id, (act) => achieve(act, TaskType.Level, 4));
-  const { ftp } = (await present())!;
-  for (let look = 1; look < 5; look++) await present();
-  game.server.skip(2 * HOUR);
-  const other = (await present())!;
-  expect(other.ftp).not.toBe(ftp);
-  game.server.change(game.id, (act) => {
-    achieve(act, ftp, 1);
-    achieve(act, other.ftp, taskAt(other.ftp, other.idx)!.schedule);
-  });
-  expect((await claim(other))!.is).toEqual({ ftp, idx: 0, sc: 1 });
-});
-
-test('a task that cannot be done any more today gives way at once', async () => {
-  game.server.change(game.id, ({ player }) => {
-    player.user.ca = 12;
-    player.parts.mainTask = { claimed: { [TaskType.Level]: 8 }, kind: TaskType.Arena, idx: 0 };
-  });
-  expect((await present())!.ftp).toBe(TaskType.Arena);
-  game.server.change(game.id, ({ player }) => {
-    player.parts.arenaToday = { day: player.day, today: { fights: 5, purchases: 0, redraws: 0 } };
-  });
-  expect((await present())!.ftp).not.toBe(TaskType.Arena);
 });

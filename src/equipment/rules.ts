@@ -53,20 +53,6 @@ export function strengtheningCost(slot: number, level: number): ItemAmount | und
   return level < LAST_LEVEL ? strengthening[slot]?.[grade - 1]?.upgradeitems[star] : undefined;
 }
 
-/** How many levels the stones bring when always the cheapest slot is strengthened. */
-export function levelsFor(stones: number, levels: readonly number[]) {
-  const raised = [...levels];
-  const prices = levels.map((level, slot) => priceOf(slot, level));
-  for (let [left, count] = [stones, 0]; ; count++) {
-    const price = Math.min(...prices);
-    if (price > left) return count;
-    const slot = prices.indexOf(price);
-    left -= price;
-    prices[slot] = priceOf(slot, ++raised[slot]!);
-  }
-}
-const priceOf = (slot: number, level: number) => strengtheningCost(slot, level)?.nm ?? Number.POSITIVE_INFINITY;
-
 // Refining
 
 /** So many pieces at most go into another one at once. */

@@ -86,14 +86,6 @@ export function withFood(pet: PetRecord, means: Means, { id, val }: Pick<ItemRow
   return { eaten, fed: { lv, exp: lv < LAST_PET_LEVEL ? exp : 0 } };
 }
 
-/** What it would be after all the food that the player has; `rows` are kinds of items. */
-export function withAllFood(pet: PetRecord, means: Means, rows: readonly ItemRow[]): PetRecord {
-  const fed = { ...pet };
-  for (const row of rows)
-    if (row.bag === FOOD) Object.assign(fed, withFood(fed, means, row, Number.POSITIVE_INFINITY).fed);
-  return fed;
-}
-
 // Skills
 
 /** A skill that was not raised yet has level 1. */

@@ -6,7 +6,6 @@ import { Item } from '../core/tables/Item';
 import { User_base } from '../core/tables/User_base';
 import { provideLayouts } from '../core/test/layouts';
 import { provideView } from '../core/test/scene';
-import { MINUTE } from '../core/time';
 import { ViewMan } from '../core/views/ViewMan';
 import { Component } from '../engine';
 import { wayTo } from '../guide/entrances';
@@ -45,17 +44,14 @@ test.each([
   expect(MainTask.map(({ id }) => id)).toEqual(MainTask.map((_, index) => index + 1));
 });
 
-const { Boss, Level, Adventure, PetLevel, SlotLevel } = TaskType;
+const { Boss, Level, PetLevel, SlotLevel } = TaskType;
 test.each([
-  ['the line is followed', { [Boss]: 1, [Level]: 2 }, 0, Boss],
-  ['the present one stays while it can be done', { [Boss]: 1, [Level]: 2 }, Level, Level],
-  ['what is done comes first', { [Boss]: 1, [Level]: 2, [PetLevel]: 0 }, Level, PetLevel],
-  ['what takes hours waits', { [Boss]: 60, [Adventure]: 5 }, Boss, Adventure],
-  ['when all takes hours, the nearest comes', { [Boss]: 60, [Level]: 40 }, Boss, Level],
-  ['what is not open yet is not asked for', { [Boss]: 60, [SlotLevel]: 0 }, 0, Boss],
-])('main tasks: %s', (_, minutes: Record<number, number>, present, next) => {
-  const waitFor = ({ ftype }: { ftype: number }) => (minutes[ftype] ?? Infinity) * MINUTE;
-  expect(nextTask({}, 5, waitFor, present)?.ftype).toBe(next);
+  ['the line is followed', {}, [], Boss],
+  ['what is done comes first', {}, [PetLevel, Level], Level],
+  ['what is not open yet is not asked for', {}, [SlotLevel], Boss],
+  ['each kind goes on where the player has left it', { [Boss]: 1, [Level]: 1 }, [], TaskType.Adventure],
+])('main tasks: %s', (_, claimed, done: number[], next) => {
+  expect(nextTask(claimed, 5, ({ ftype }) => done.includes(ftype))?.ftype).toBe(next);
 });
 
 test('a kind of task opens with the screen that it leads to', async () => {
@@ -107,7 +103,7 @@ test('the banner follows what is done, hands out the reward once, and goes on to
   tap(view, 'back.root');
   tap(view, 'back.root');
   await play(1);
-  expect([player().items[21160], view.progress.text]).toEqual([1, '(1/2)']);
+  expect([player().items[21160], view.progress.text]).toEqual([1, '(1/5)']);
   expect(view.root.child('shine')!.opacity).toBe(0);
   expect(ViewMan.share().activedView('RewardItemView')).toBeTruthy();
 });
@@ -125,7 +121,7 @@ test('whoever misses the news of a deed, or the answer to a claim, has the right
   server.faults.set('main_task_claim', 'empty', 1);
   tap(view, 'back.root');
   await play(5);
-  expect([player().items[21160], view.progress.text]).toEqual([1, '(1/2)']);
+  expect([player().items[21160], view.progress.text]).toEqual([1, '(1/5)']);
 });
 
 test('progress that overtakes an answer is not taken back by it', async () => {

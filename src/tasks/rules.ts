@@ -1,5 +1,4 @@
 import { ARENA_LEVEL } from '../arena/rules';
-import { MINUTE } from '../core/time';
 import { MINE_LEVEL } from '../mine/rules';
 import type { AchievementRecord, TaskRecord } from '../net/operations/tasks';
 import { Achieve, Feat } from './Achieve';
@@ -28,30 +27,18 @@ export const ASKED_FROM: Readonly<Record<number, number>> = {
   [TaskType.CastleOre]: 24,
 };
 
-/** In milliseconds: what takes no longer belongs to the same visit, and can be done now. */
-export const VISIT = 10 * MINUTE;
-
-/**
- * The task that stands before a player. What he has done already comes first, then what he can do now: the present task,
- * or else the first of these, since the whole line is a path through the game. When all take longer it is the one that is
- * nearest. `waitFor` says in how many milliseconds he could have done one, 0 for what is done.
- */
+/** The task that comes next: of those that are open to a player the first in the line, but what he has done already before. */
 export function nextTask(
   claimed: Claimed,
   level: number,
-  waitFor: (task: MainTaskRow) => number,
-  present = 0,
+  isDone: (task: MainTaskRow) => boolean,
 ): MainTaskRow | undefined {
   const open = Object.entries(ASKED_FROM).flatMap(([kind, from]) => {
     const next = taskAt(Number(kind), claimed[Number(kind)] ?? 0);
     return next && level >= from ? next : [];
   });
-  const waits = new Map(open.map((task) => [task, waitFor(task)]));
-  const rank = (task: MainTaskRow) => waits.get(task)! && Math.max(VISIT, waits.get(task)!);
-  const isOther = ({ ftype }: MainTaskRow) => Number(ftype !== present);
-  const isBefore = (a: MainTaskRow, b: MainTaskRow) =>
-    (rank(a) === rank(b) ? 0 : rank(a) - rank(b)) || isOther(a) - isOther(b) || a.id - b.id;
-  return open.sort(isBefore)[0];
+  const line = open.sort((a, b) => a.id - b.id);
+  return line.find(isDone) ?? line[0];
 }
 
 /** The task at a place of a chain, which counts from 0. */

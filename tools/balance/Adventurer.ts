@@ -15,7 +15,7 @@ import { Stages } from '../../src/stage/Stages';
 import { Diary } from './Diary';
 import { claimGifts } from './gifts';
 import { beLed } from './guide';
-import { TaskBook } from './tasks';
+import { claimTasks } from './tasks';
 import { statOf } from './wardrobe';
 
 const CLEARLY = 0.85;
@@ -53,7 +53,8 @@ export abstract class Adventurer {
     after: () => {},
   });
   private readonly id: number;
-  readonly tasks = new TaskBook(this);
+  /** Main tasks claimed so far. */
+  tasks = 0;
   readonly diary = new Diary(this.now);
   /** What smiths have made: from which level on they do, and the share of his power that he gained by it. */
   readonly forged: { level: number; gain: number }[] = [];
@@ -122,7 +123,7 @@ export abstract class Adventurer {
     this.server.beginDay(this.id);
     this.ask('stage_pro_get', { tp: 1 });
     claimGifts(this);
-    this.tasks.claimAll();
+    claimTasks(this);
     this.tend();
   }
 
@@ -172,7 +173,7 @@ export abstract class Adventurer {
     if (fight.won) {
       this.ask('stage_finish', { sid: stage.id });
       beLed(this);
-      this.tasks.claimAll();
+      claimTasks(this);
       this.tend();
     }
     return fight;

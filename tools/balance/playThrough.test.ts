@@ -36,7 +36,6 @@ test(
     expect(at(10).day).toBeLessThan(0.05);
     expect(at(60).day).toSatisfy((day: number) => day > 1 && day < 4);
     expect(Math.max(...milestones.map(({ longestWait }) => longestWait))).toBeLessThan(24);
-    expect(Math.max(...milestones.map(({ stood }) => stood))).toBeLessThan(0.5);
     for (const { stage, seconds } of milestones) {
       expect(seconds, `up to stage ${stage}`).toSatisfy((length: number) => length >= 10 && length <= 45);
     }

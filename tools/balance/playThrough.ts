@@ -36,9 +36,8 @@ interface Milestone {
   /** The hero's, and what he does in a turn: the monsters are made for that. */
   health: number;
   damage: number;
-  /** Main tasks claimed so far, and for how many days the longest of the latest and the present one has stood. */
+  /** Main tasks claimed so far. */
   tasks: number;
-  stood: number;
   /** Floors of the tower climbed so far. */
   floor: number;
 }
@@ -105,8 +104,6 @@ export function playThrough(player: Adventurer, until = Stages.length): Story {
     longestWait = Math.max(longestWait, (player.now - lastWin) / HOUR);
     lastWin = player.now;
     if (stage() % 10 && stage() !== until) return;
-    const { done, stands } = player.tasks;
-    const latest = done.slice(story.milestones.at(-1)?.tasks ?? 0);
     story.milestones.push({
       stage: stage(),
       day: (player.now - born) / DAY,
@@ -117,8 +114,7 @@ export function playThrough(player: Adventurer, until = Stages.length): Story {
       turns: mean(fights.map((each) => each.turns)),
       health: player.healthOf(),
       damage: Math.round(mean(fights.map((each) => each.damage / each.turns))),
-      tasks: done.length,
-      stood: Math.max(stands, ...latest.map(({ stood }) => stood)) / DAY,
+      tasks: player.tasks,
       floor: player.player.user.dt,
     });
     [longestWait, fights] = [0, []];
