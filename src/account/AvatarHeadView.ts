@@ -10,7 +10,7 @@ import { FigureChoice } from './FigureChoice';
 
 /** The player gives the hero another figure and another face, for a card. */
 export class AvatarHeadView extends FigureChoice {
-  /** As it was. */
+  /** The figure and its looks before the change. */
   private before: { heroId: number; looks: readonly number[] } = { heroId: 1, looks: [] };
 
   override onLoad() {

@@ -16,13 +16,13 @@ const LOOKS = [
 /** The place of the hair in what a figure wears; eyes and mouth follow. */
 const HAIR = 6;
 
-/** A screen on which the player chooses a figure, its hair, eyes and mouth, and sees it alive. */
+/** A screen on which the player chooses a figure, its hair, eyes and mouth, and sees it move. */
 export abstract class FigureChoice extends Popup {
   /** Where the figure stands. */
   spine!: Node;
   boy!: Toggle;
   girl!: Toggle;
-  /** What the hair, the eyes and the mouth are called. */
+  /** The names of the chosen hair, eyes and mouth. */
   text!: Label[];
 
   /** 1 the man, 2 the woman, 0 none yet. */
@@ -34,7 +34,7 @@ export abstract class FigureChoice extends Popup {
   /** Makes the figure that is shown, in its clothes. */
   protected abstract createHero(heroId: number, parent: Node): Charactar;
 
-  /** The last choice counts, however long the figures take to load. */
+  /** Loads a figure and shows it, unless another one has been chosen meanwhile. */
   protected choiceHeroId(heroId: number) {
     if (heroId === this.mHeroId) return;
     this.mHeroId = heroId;
@@ -52,7 +52,7 @@ export abstract class FigureChoice extends Popup {
     this.replace();
   }
 
-  /** The chosen one has not come. */
+  /** The chosen figure could not be loaded: the one that stands there is chosen again. */
   private keepFigure() {
     this.mHeroId = this.figure?.propertyByName('id') ?? 0;
     this.checkSex(this.mHeroId);
@@ -77,7 +77,7 @@ export abstract class FigureChoice extends Popup {
     this.selectRolePart(look, true);
   }
 
-  /** To the next of the looks, or back; after the last comes the first. */
+  /** Chooses the next hair, eyes or mouth, or the one before; after the last comes the first. */
   private selectRolePart(look: number, back = false) {
     const [, count] = LOOKS[look - 1]!;
     const value = this.looks[look - 1]! + (back ? -1 : 1);
@@ -92,25 +92,25 @@ export abstract class FigureChoice extends Popup {
     this.hop();
   }
 
-  /** Shows whose looks have changed. */
+  /** The figure jumps when its looks change. */
   private hop() {
     if (!isActing(this.spine)) runAction(this.spine, jumpBy(0.24, 0, 0, 26, 1));
   }
 
-  /** Brings the figure and the names beside it in line with what is chosen. */
+  /** Shows the choice on the figure and in the names beside it. */
   protected replace() {
     const equipment = this.figure?.componentByName('EquComponent');
     for (const [index, [text]] of LOOKS.entries()) {
       const value = this.looks[index]!;
       this.text[index]!.text = `${get(text)}${value}`;
       if (!equipment || equipment.displayInfoByIndex(HAIR + index)[0] === value) continue;
-      // Nobody can choose hair that a hat covers.
+      // Without the hat, which would cover the hair.
       if (index === 0) equipment.mHatVisible = 0;
       equipment.updateAvatar(HAIR + index, value);
     }
   }
 
-  /** Its screen may only be put aside, so the figure goes back as soon as nobody sees it. */
+  /** Gives the figure back here, since a closed screen is not always destroyed. */
   override onDisable() {
     SpineCreator.share().freeHero(this.figure);
     this.figure = null;

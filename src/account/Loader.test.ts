@@ -23,7 +23,7 @@ const progress = () => seekNode('loading.p', opened('LoadingView')!)!.getCompone
 const answer = (button: 'button1' | 'button2') =>
   seekNode(`back.back.root.answers.${button}`, opened('AlertDialogView')!)!.getComponent(Button)!.click();
 
-/** Two rooms that both have something to do in each stretch; one of their works can be replaced. */
+/** Two rooms that both have work in each stretch; single works can be replaced. */
 function login(replaced: Partial<Record<`${LoginStretch} ${'a' | 'b'}`, Work>> = {}, more: Partial<Room> = {}) {
   const room = (name: 'a' | 'b') => {
     const works = LOGIN.map((stretch) => {
@@ -51,7 +51,7 @@ beforeEach(() => {
   begun = [];
 });
 
-test('all rooms are done with one stretch before the next begins, and the way leads home', async () => {
+test('each stretch begins when all rooms are done with the one before, and at the end the home screen opens', async () => {
   login();
   await playUntil(() => opened('HomeView'), 3);
   expect(begun).toEqual([...LOGIN.flatMap((stretch) => [`${stretch} a`, `${stretch} b`]), 'enter a', 'enter b']);
@@ -59,13 +59,13 @@ test('all rooms are done with one stretch before the next begins, and the way le
   expect(opened('LoadingView')).toBeNull();
 });
 
-test('what was left unfinished goes on first', async () => {
+test('a screen that was left unfinished opens before home', async () => {
   login({}, { resumes: () => 'SlingshotFightView' });
   await playUntil(() => opened('SlingshotFightView'), 3);
   expect(opened('HomeView')).toBeNull();
 });
 
-test('what fails stops the way until it succeeds; the rest is not done again', async () => {
+test('a work that fails is tried again, without those that have succeeded', async () => {
   let there = false;
   login({ 'player b': (done) => done(there) });
   for (const attempts of [1, 2]) {
@@ -79,7 +79,7 @@ test('what fails stops the way until it succeeds; the rest is not done again', a
   expect(times('player a')).toBe(1);
 });
 
-test('a work without an end offers a way back to the login', async () => {
+test('when a work does not end, the player can go back to the login', async () => {
   const logout = vi.spyOn(account, 'logout').mockImplementation(() => {});
   let late = () => {};
   login({
@@ -95,7 +95,7 @@ test('a work without an end offers a way back to the login', async () => {
   expect(logout).toHaveBeenCalledOnce();
 });
 
-test('news that the server refuses to tell keep the player out only once', async () => {
+test('news that the server refuses fail the loading only once', async () => {
   login({ 'news b': (done) => done(false) });
   await playUntil(() => opened('AlertDialogView'), 3);
   answer('button2');

@@ -60,7 +60,7 @@ const zone = sliced('pill', {
 
 const line = (words: string, own: NodeData) => text(words, { kind: 'small', size: 30, width: 912, height: 38, ...own });
 
-/** What the law wants to be said. Only the build knows the last two lines. */
+/** The legal notices. The last two lines come from the settings of the build. */
 const legal = sliced('pill', {
   name: 'legal',
   ...{ width: 980, height: 176, anchor: [0.5, 0], y: 20 },
@@ -72,7 +72,7 @@ const legal = sliced('pill', {
   ],
 });
 
-/** Stands on the lower edge of the window, however high that is. */
+/** Stands on the lower edge of the window. */
 const below: NodeData = {
   name: 'below',
   width: 1080,

@@ -27,7 +27,7 @@ async function openLogin(fromLogout?: true) {
 
 const textAt = (screen: LoginView, path: string) => seekNode(path, screen.node)?.getComponent(Label)?.text;
 
-test('a new player comes to the making of a hero, an old one into the game', async () => {
+test('a new player is led to the making of a hero, one with a hero into the game', async () => {
   const { server } = newClient(layouts);
   let screen = await openLogin();
   expect([textAt(screen, 'below.part.name'), textAt(screen, 'below.part.state')]).toEqual([
@@ -68,7 +68,7 @@ test('the notices open each time that the player comes to the first screen', asy
   }
 });
 
-test('pictures that do not load keep nobody waiting, and the zones are asked for once', async () => {
+test('the login works without pictures that do not load, and asks for the zones once', async () => {
   const { host } = newClient({ ...layouts });
   vi.spyOn(host.resources, 'picture').mockRejectedValue(new Error('offline'));
   const { answer } = host;
@@ -180,7 +180,7 @@ test.each<[string, () => unknown]>([
   expect(toasts).toEqual([]);
 });
 
-test('the way through the dungeons is that of the player who has logged in', async () => {
+test('a login sets the progress in the dungeons to that of its player', async () => {
   const { server } = newClient(layouts);
   let screen = await openLogin();
   tap(screen, 'below.login');

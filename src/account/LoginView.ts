@@ -21,7 +21,7 @@ import { loadFigure } from './loadFigure';
 import { changeAccount } from './logout';
 import { ServerSystem } from './ServerSystem';
 
-/** While the player looks at the first screen, the next ones load, so that they open without waiting. */
+/** Loads the next screens while the player looks at the first one. */
 function loadAhead() {
   loadFigure(1, () => {
     for (const view of ['LoadingView', 'HomeView', 'HostScene', 'MainTaskView']) loadPrefab(`widget/${view}`, 3);
@@ -36,15 +36,15 @@ export class LoginView extends Component implements ViewComponent<boolean> {
   server!: Node;
   version!: Label;
   showVersion = false;
-  /** The operator's own lines. */
+  /** Lines from the settings of the build. */
   legal!: { rights: Label; approvals: Label };
 
-  /** The platform knows the player, or there is none to ask. */
+  /** Set once the platform knows the player, or when there is no platform to ask. */
   private mLanding = false;
   private mThird: [id: number | null, user: string | null, token: string | null] = [null, null, null];
   private mShareQuery: Readonly<Record<string, string>> | undefined;
   private mLogoutEnter = false;
-  /** The player is on his way into the game. */
+  /** Set while the player is being logged in. */
   private leaves = false;
 
   setViewPreData(fromLogout: boolean) {
@@ -97,7 +97,7 @@ export class LoginView extends Component implements ViewComponent<boolean> {
   private noPreloadEnter(install?: (touched: () => void) => void) {
     this.askForZones((known) => {
       this.showControls(true);
-      // Not before the button is there.
+      // Later than the button, so that this does not delay it.
       this.scheduleOnce(loadAhead, 0.3);
       if (known) install?.(() => (this.login.active = false));
     });
@@ -159,7 +159,7 @@ export class LoginView extends Component implements ViewComponent<boolean> {
     zorvPlatform.serverBy();
   }
 
-  /** Without the zones nobody knows on which server the player's hero is. */
+  /** Without the list of zones it is asked for first, since it has the server's address. */
   onLoginClick() {
     if (ServerSystem.share().mServers.length) this.checkServerMaintain();
     else this.askForZones((known) => known && this.checkServerMaintain());
@@ -179,7 +179,7 @@ export class LoginView extends Component implements ViewComponent<boolean> {
     );
   }
 
-  /** Why the player may not enter the zone now. */
+  /** The texts that say why the player may not enter the zone now. */
   private refusals() {
     const refusals: string[] = [];
     const { cu, st } = ServerSystem.share().getCurrentPart() ?? {};
@@ -203,7 +203,7 @@ export class LoginView extends Component implements ViewComponent<boolean> {
     dungeons.getDailyFromServer();
   }
 
-  /** This screen stays until the next one is there. */
+  /** Leaves this screen only when the next one has loaded. */
   private leaveFor<V extends 'LoadingView' | 'SelectRoleView'>(view: V, letGo: () => void, data?: Views[V]) {
     loadPrefab(`widget/${view}`, 3, () => {
       ViewMan.share().translateView(view, data as Views[V]);

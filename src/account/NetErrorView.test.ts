@@ -67,7 +67,7 @@ test('one tap brings the connection back, and with it all that has changed', asy
   expect(toasts).toHaveLength(2);
 });
 
-test('who comes back on another day finds the counters of that day', async () => {
+test('after a connection that was lost overnight the counters of the new day are shown', async () => {
   const { overlay, server } = await lost();
   const [store, assist] = [StoreSystem.share(), AssistSystem.share()];
   const [player] = server.players.all();
@@ -104,7 +104,7 @@ test.each([
   await playUntil(() => !ViewMan.share().isOpenNetError(), 20);
 });
 
-test('who drums on the button gets in as quickly as others', async () => {
+test('tapping again and again does not delay the connection', async () => {
   const { overlay, host } = await lost();
   host.latency = 800;
   for (let taps = 0; taps < 12; taps++) {
@@ -127,7 +127,7 @@ test('a login that was given up does no harm to the next one', async () => {
   expect([Network.session(), isBusy(), Network.connectedBySocket()]).toEqual([player!.session, false, true]);
 });
 
-test('whom the platform does not know any more can try again after 10 seconds, and gets no login by device', async () => {
+test('a player whom the platform no longer knows can try again after 10 seconds, and is not logged in by device', async () => {
   const { overlay, host, toasts } = await lost();
   Object.assign(host.facts, { platform: 'native' });
   vi.spyOn(zorvPlatform, 'login').mockImplementation((done) => done(null, null, null));

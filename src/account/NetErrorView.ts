@@ -11,10 +11,10 @@ import { Network } from '../net/Network';
 import { UserSystem } from '../net/UserSystem';
 import { changeAccount } from './logout';
 
-/** Milliseconds until the player is told that it does not work. */
+/** Milliseconds until an attempt counts as failed. */
 const PATIENCE = 10_000;
 
-/** Who plays, and whether he has a hero. */
+/** The player's id and whether he has a hero, as one text. */
 const whoPlays = () => {
   const { id, have_hero } = game.User_base;
   return [id, have_hero].map((field) => UserSystem.share().hostUser()?.contentBy(field)).join();
@@ -22,19 +22,19 @@ const whoPlays = () => {
 
 /** Lies over everything while the connection is lost, and brings all of it back with one tap. */
 export class NetErrorView extends Component {
-  /** The newest one; what becomes of an older one no longer matters. */
+  /** The newest attempt; results of older ones are ignored. */
   private attempt: object | null = null;
   /** Ends the wait for the login under way. */
   private stopWaiting = () => {};
-  /** Takes the busy sign away; there while an attempt is under way. */
+  /** Hides the busy sign; set while an attempt is under way. */
   private letGo: (() => void) | null = null;
 
-  /** A fight waits as long as this is open. */
+  /** Fights are paused while this is open. */
   override onEnable() {
     ViewMan.share().responseEvent({ type: game.evts.NET_DISCONNECT });
   }
 
-  /** Who drums on the button does not begin anew each time: so nobody would ever get in. */
+  /** A tap during an attempt does not begin a new one, or quick taps would never let one succeed. */
   onTryClick() {
     game.toast?.show('TID_RECONNECT');
     if (this.letGo) return;
@@ -51,14 +51,14 @@ export class NetErrorView extends Component {
         id,
         user,
         token,
-        // Somebody else, or who has lost his hero with the server's data, has nothing to do with what is still open here.
+        // The open screens belong to the player before: for another one, or one without a hero, the login begins anew.
         () => (whoPlays() === player ? this.loginSuccess(attempt) : changeAccount()),
         () => this.loginFail(attempt),
       );
     });
   }
 
-  /** The player can try again. */
+  /** Ends an attempt; the player can try again. */
   private fail(attempt: object, reason: string) {
     if (attempt !== this.attempt) return;
     this.stopWaiting();
@@ -78,11 +78,11 @@ export class NetErrorView extends Component {
   private loginSuccess(attempt: object) {
     if (attempt !== this.attempt) return;
     this.stopWaiting();
-    // It may have been given up already.
+    // The time may have run out already, and the busy sign with it.
     this.letGo ??= holdBusy();
     const address = UserSystem.share().hostUser()?.contentBy(game.User_base.socket_address) ?? '';
     Network.createCommonSocket(address, (opened) => {
-      // A line that drops later on comes back by itself.
+      // Later on this is called again each time that the socket reconnects by itself.
       if (attempt !== this.attempt) return;
       if (!opened) return this.fail(attempt, 'TID_RECONNECTION_FAIL');
       game.toast?.show('TID_RECONNECTION_SUCCESS');
@@ -100,7 +100,7 @@ export class NetErrorView extends Component {
     views.responseEvent({ type: game.evts.NET_RECONNECT_OK });
   }
 
-  /** Also when the player leaves for the login screen meanwhile. */
+  /** Gives up an attempt when the player leaves for the login screen. */
   override onDisable() {
     this.attempt = null;
     this.stopWaiting();

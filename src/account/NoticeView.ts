@@ -5,13 +5,13 @@ import { ViewMan } from '../core/views/ViewMan';
 import type { Label, RichText, ScrollView } from '../engine';
 import type { NoticeRecord } from '../net/operations/account';
 
-/** The bulletins, one after the other. */
+/** The notices, one after the other. */
 export class NoticeView extends Screen<readonly NoticeRecord[]> {
   heading!: Label;
   time!: Label;
   label!: RichText;
   scrollView!: ScrollView;
-  /** Those that are still to be read. */
+  /** The notice that is shown, and those after it. */
   private notices: readonly NoticeRecord[] = [];
 
   override start() {
@@ -28,7 +28,7 @@ export class NoticeView extends Screen<readonly NoticeRecord[]> {
     this.scrollView.scrollToTop();
   }
 
-  /** To the next one. */
+  /** Goes on to the next notice, or closes after the last. */
   quit() {
     this.notices = this.notices.slice(1);
     AudioSystem.share().play(this.notices.length ? 'fanye' : 'close_view');

@@ -53,7 +53,7 @@ test('the figure chosen last is the one that stands there, with the looks chosen
   }
 });
 
-test('chance leaves out the last two of each look, and the last words of names', async () => {
+test('random looks leave out the last two of each kind, and random names the last word of each list', async () => {
   const { tap, worn } = await openChoice();
   const seen = [new Set<number>(), new Set<number>(), new Set<number>()];
   for (let i = 0; i < 200; i++) {
@@ -122,7 +122,7 @@ test('a hero that was made although the answer was lost goes on into the game', 
   await playUntil(() => isOpen('LoadingView'), 20);
 });
 
-test('whoever plays on a device that keeps nothing hears it before he makes a hero, and can make room', async () => {
+test('on a device that stores nothing the player is warned before he makes a hero, and can make room', async () => {
   const { host, toasts, tap: choose } = await openChoice({ forgets: true });
   const question = await view('AlertDialogView');
   tap(question, 'back.back.root.answers.button2');

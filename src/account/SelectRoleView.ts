@@ -14,10 +14,10 @@ import { Loader } from './Loader';
 import { nameFault, randomName } from './playerName';
 import { warnOfForgetting } from './warnOfForgetting';
 
-/** What everybody begins in. */
+/** The clothes and looks of a new hero. */
 const OUTFIT = { ...outfit(1), h: 1, e: 1, m: 1 };
 
-/** Seconds until the way goes on. */
+/** Seconds for which the new hero cheers before the game loads. */
 const CHEER = 1;
 
 /** A new player makes a hero and gives it a name. */
@@ -71,7 +71,7 @@ export class SelectRoleView extends FigureChoice {
     });
   }
 
-  /** The new hero is glad of it. */
+  /** Lets the new hero cheer, then loads the game. */
   private enter() {
     if (!this.awake) return;
     this.bg.start.interactable = false;
@@ -83,7 +83,7 @@ export class SelectRoleView extends FigureChoice {
   }
 }
 
-/** The player's name on the platform, where it tells one. */
+/** The player's name on the platform, if it tells one; a random one otherwise. */
 function proposedName() {
   const isQuickGame = host.facts.platform === 'oppo' || host.facts.platform === 'vivo';
   return (!isQuickGame && filterAsName(zorvPlatform.nameByUser())) || randomName();

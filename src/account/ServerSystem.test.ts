@@ -54,7 +54,7 @@ test('a chosen zone is remembered, and all requests go there', async () => {
   expect(JSON.parse(host.stored.get('last_server')!)).toEqual({ id: 1 });
 });
 
-test('a hole in the list hides no zone', async () => {
+test('a damaged entry in the list hides no zone', async () => {
   const { host } = newClient();
   host.answer = () => ({ status: 200, text: JSON.stringify({ rs: 0, is: [null, zone(1)], ids: null }) });
   expect(await ask()).toBe(true);

@@ -26,10 +26,10 @@ export class ServerSystem {
   private mCurrentPart: ServerPart | null = null;
   private mBanned = false;
 
-  /** The answer to a question that nobody has asked yet. */
+  /** The result of `askAhead`, for the first call of `serverList`. */
   private ahead: Promise<boolean> | null = null;
 
-  /** Asks for the zones now: the first screen wants to know them as soon as it opens. */
+  /** Asks for the zones at the start of the game, so that the first screen has them as soon as it opens. */
   askAhead() {
     this.ahead = new Promise((resolve) => this.ask(resolve));
   }
@@ -81,7 +81,7 @@ export class ServerSystem {
     return this.mBanned;
   }
 
-  /** Where the player is, was last, or is best off; nothing while no zone is offered. */
+  /** The chosen zone, the one of the last login, or the newest; null while no zone is offered. */
   getCurrentPart(): ServerPart | null {
     if (this.mCurrentPart) return this.mCurrentPart;
     const last = this.getPartById(LocalDataSystem.share().lastServerID() ?? 0);
@@ -97,7 +97,7 @@ export class ServerSystem {
 
   // Where requests go
 
-  /** Nothing that happens there counts for the platform. */
+  /** Whether the zone is for tests: the platform is told nothing of what happens there. */
   isTestServer() {
     return !settings.isLive || this.getCurrentPart()?.id === REVIEW_ZONE;
   }

@@ -35,7 +35,7 @@ const template: NodeData = {
   ],
 };
 
-/** What the lamps mean. */
+/** A lamp with its meaning. */
 const legend = (words: string, state: number): NodeData => ({
   width: 150,
   height: 40,
@@ -57,7 +57,7 @@ export default popup('ServiceSelect', {
       contentComponents: { ToggleGroup: {} },
       children: [page('recommend', 'TID_SERVICE_6', true), page('mine', 'TID_SERVICE_7'), page('0', '1-10区')],
     }),
-    // A page may hold many more than the one before.
+    // Of a fixed height, since the pages have lists of different lengths.
     table({ width: WIDTH, height: 820 }),
     line([legend('TID_SERVICE_1', 1), legend('TID_SERVICE_2', 2), legend('TID_SERVICE_3', 3)], { gap: 60 }),
   ],

@@ -27,7 +27,7 @@ interface Cell {
 export class ServiceSelect extends Screen {
   /** Zones on a page. */
   optionContentNumber = 10;
-  /** The tabs, of which the last is the first page. */
+  /** The tabs; "0" is the first page, and is copied for the others. */
   mark!: { node: Node; recommend: Tab; mine: Tab; 0: Tab };
   content!: TableView;
   template!: Cell;
@@ -73,7 +73,7 @@ export class ServiceSelect extends Screen {
     this.content.reloadData();
   }
 
-  /** Where zones are left out, the next ones move up. */
+  /** The zones of a page; later ones fill the places of closed ones. */
   private page(page: number) {
     const { optionContentNumber: length } = this;
     const rest = ServerSystem.share().mServers.slice(page * length);

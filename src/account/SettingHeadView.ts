@@ -12,7 +12,7 @@ export class SettingHeadView extends Popup {
   headSetting!: { node: Node; light: Node };
   private mSelectHeadId = 1;
 
-  /** The player's head; who has none has one by id, or the first where `none` says so. */
+  /** The player's head. Without a chosen one it follows from his id, unless `none` says which it is. */
   private headBy(none?: number) {
     const user = UserSystem.share().hostUser();
     const head = user?.contentBy(game.User_base.head) ?? 0;

@@ -15,7 +15,7 @@ import {
 
 const WIDTH = INSIDE.large;
 
-/** A name on the left, and on the right what changes it. */
+/** A setting: its name on the left, its control on the right. */
 const choice = (name: string, words: string, control: NodeData): NodeData =>
   card({
     look: 'inset',

@@ -30,7 +30,7 @@ export class WebPageView extends Component implements ViewComponent<string> {
   }
 }
 
-/** The native shells turn the phone for the page, and back. */
+/** In the native apps the page is shown in landscape, and the game upright again. */
 function turnScreen(forPage: boolean) {
   const { platform, os } = host.facts;
   if (platform !== 'native' || os === 'other') return;

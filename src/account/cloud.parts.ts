@@ -1,6 +1,6 @@
 import { type NodeData, picture, track } from '../../resources/kit';
 
-/** Drifts from one side of the window to the other, and begins anew out of sight. */
+/** A cloud that drifts from one side of the window to the other, again and again. */
 export const cloud = (source: string, y: number, scale: number, seconds: number, from: number): NodeData => {
   const [left, right] = [-900, 900];
   const turn = ((right - from) / (right - left)) * seconds;

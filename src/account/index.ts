@@ -29,7 +29,7 @@ export const account: Room = {
   login: {
     scene: [
       (done) => {
-        // The way into the game is behind the player.
+        // The screens before the game are not needed any more.
         releasePrefab('widget/LoginView', true);
         for (const name of ['NoticeView', 'SelectRoleView']) releasePrefab(`widget/${name}`);
         done();

@@ -2,7 +2,7 @@ import { Skin } from '../core/tables/Skin';
 import { loadResource } from '../core/zorv';
 import { Charactars } from '../hero/Charactars';
 
-/** Loads what the figure of a hero is made of, and its clothes, so that nobody sees it changing. */
+/** Loads the figure of a hero together with its clothes, so that it does not appear without them. */
 export function loadFigure(heroId: number, done: (ok: boolean) => void) {
   Skin.loadJSON(() =>
     loadResource(`texture/skin${heroId}`, 'atlas', 3, () =>

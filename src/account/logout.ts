@@ -9,7 +9,7 @@ import { UserSystem } from '../net/UserSystem';
 function backToLogin(fromLogout?: true) {
   Network.close();
   const views = ViewMan.share();
-  // While what they lean on is still there: who is asked for after its end would begin anew, for nobody.
+  // Closed before the services end, since a screen that uses an ended service would start it again.
   views.clear();
   views.closeNetError();
   SceneSession.share().closeWorld();
@@ -19,12 +19,12 @@ function backToLogin(fromLogout?: true) {
   views.responseEvent({ type: game.evts.EXIT_THE_GAME });
 }
 
-/** As soon as the platform agrees. */
+/** Logs out as soon as the platform agrees. */
 export function logout() {
   UserSystem.share().logout(() => backToLogin(true));
 }
 
-/** The player has gone on to another account in the platform's own pages: the login screen asks for that one. */
+/** The player has changed the account in the platform's own pages, and now logs in with that. */
 export function changeAccount() {
   UserSystem.share().leave(backToLogin);
 }

@@ -6,7 +6,7 @@ import { names } from './names';
 /** Six Chinese characters, or twelve Latin ones. */
 export const LONGEST_NAME = 12;
 
-/** Nobody sees these, or they turn the letters around: with them one name can look like another. */
+/** Invisible signs, and some that change the direction of letters: with them one name can look like another. */
 const DISGUISE = /[\p{Cc}\p{Cf}\p{Co}\p{Default_Ignorable_Code_Point}\u2800]/u;
 
 /** Draws a word of a list, but never its last one. */
@@ -14,7 +14,7 @@ const draw = (list: readonly string[]) => list[randomInt(0, list.length - 1)] ??
 
 export const randomName = () => filterAsName(draw(names.pre) + draw(names.name));
 
-/** Names that are the same in this form look too much alike to stand beside each other. */
+/** A form in which names that look alike are equal. */
 export const plainName = (name: string) => name.normalize('NFKC').toLowerCase();
 
 /** The key of what is wrong with a cleaned name; nothing when it may be used. */

@@ -56,7 +56,7 @@ async function rename(name: string) {
   await play(0.5);
 }
 
-test('a new name costs a card; without one the shop opens, and the name can still be confirmed after', async () => {
+test('a new name costs a card; without one the shop opens, and afterwards the name can be confirmed', async () => {
   const { player, toasts } = await enter();
   await rename('青禾');
   expect([isOpen('ExchangeView'), isOpen('RenameView'), player().user.na]).toEqual([true, true, '小满']);
@@ -134,7 +134,7 @@ test('switches and the scale are kept, and opening the settings changes none of 
   });
 });
 
-test('whoever logs in next finds nothing of the player before', async () => {
+test('the next player finds nothing of the one before', async () => {
   const { user, host } = await enter(RENAME_CARD);
   const heard = vi.fn();
   ViewMan.share().registeGlobalEvent({ type: game.evts.ITEMS_DIRTY, handler: heard });

@@ -3,7 +3,7 @@ import { alert } from '../core/popups/AlertDialog';
 import { game } from '../core/views/game';
 import { host } from '../host/host';
 
-/** Whoever is known by his device alone hears before he makes a hero that the device will not know him again. */
+/** A player without an account is only known by what his browser stores. If it stores nothing, he is warned here. */
 export function warnOfForgetting() {
   const app = App.share();
   if (host.facts.platform !== 'browser' || app.remember()) return;

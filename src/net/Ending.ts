@@ -1,7 +1,7 @@
 import { host } from '../host/host';
 import type { Call } from './operation';
 
-/** The end of a request, for whoever waits for it. */
+/** Calls back at the end of a request. */
 export class Ending implements Call {
   private result: boolean | undefined;
   private readonly waiting: ((ok: boolean) => void)[] = [];
@@ -17,7 +17,7 @@ export class Ending implements Call {
     for (const callback of this.waiting) callback(ok);
   }
 
-  /** Nothing was sent. */
+  /** Ends a request that could not be sent. */
   missed() {
     host.after(0, () => this.report(false));
     return this;

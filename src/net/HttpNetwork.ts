@@ -12,31 +12,31 @@ import { syncReply } from './syncReply';
 type Done = (status: number, reply: ServerReply | null) => void;
 type SyncedReply = Pick<ServerReply, 'rv'> & SyncBlocks;
 
-/** Asked for every few seconds: not worth a line each time. */
+/** Requested every few seconds, so it is not logged. */
 const UNLOGGED = 'stage_pro_get/1';
-/** Its `yn` counts the draws of opponents, not the quick battles. */
+/** In its reply `yn` counts the draws of opponents, not the quick battles as in all others. */
 const OWN_YN = 'pvp_search/1';
 
 /** Signed commands, simple requests and downloads; every reply is synced before its caller sees it. */
 export class HttpNetwork {
-  /** Where the game server is; the zone list enters itself here. */
+  /** Where the game server is; the list of zones replaces this. */
   addresses = {
     getOriginAddress: () => settings.originAddress,
     getLobbyAddress: () => `${settings.originAddress}lobby/`,
   };
 
   protected mSession: string | null = null;
-  /** Counts the sessions that have ended: what was asked in a former one is over. */
+  /** Counts the sessions that have ended. Answers to requests of a former session are ignored. */
   era = 0;
   private news = new News();
-  /** Counts the requests of a session whose server tells by their marks which one it has had before. */
+  /** The mark of the last request, by which the server knows one that arrives twice; null for servers without marks. */
   private marks: number | null = null;
   private delaysSync = false;
   private heldReply: SyncedReply | null = null;
 
   // The session
 
-  /** `marked`: the server wants a mark on each request. */
+  /** `marked`: the server knows the marks of requests. */
   setSession(session: string | null, marked = false) {
     if (!session) {
       this.era++;
@@ -55,7 +55,7 @@ export class HttpNetwork {
 
   // Commands
 
-  /** The signed text and the body are the same text. */
+  /** Sends a command. The signed text is the body itself. */
   httpByCmd(name: string, version: number | undefined, message: Message | null, done?: Done) {
     const address = `${this.addresses.getLobbyAddress()}${name}/${version || 1}`;
     const body = makeSign({ msg: message && formText(message), sn: this.mSession || null });
@@ -70,14 +70,14 @@ export class HttpNetwork {
     this.request({ address, headers, body: body || undefined }, done);
   }
 
-  /** Not signed, and only for servers that ask for it: the others have never heard of it. */
+  /** The mark of the next request. It is not signed, and left out for servers without marks. */
   private nextMark() {
     return this.marks === null ? undefined : String(++this.marks);
   }
 
   // Simple requests
 
-  /** False when no field has a value, as while the player logs in anew: then nothing is sent. */
+  /** Returns false, and sends nothing, when no field has a value: so it is without a session. */
   simpleHttp(address: string, fields: Message, done?: Done) {
     const query = queryOf(fields.sn ? { ...fields, mark: this.nextMark() } : fields);
     if (!query) {
@@ -109,7 +109,7 @@ export class HttpNetwork {
     const address = withoutQuery(request.address);
     const era = this.valid() && this.era;
     host.http({ ...request, method: 'POST', timeout: REQUEST_TIMEOUT }, (answer) => {
-      // Whoever asked in a former session is gone, and so is the answer.
+      // The request belongs to a former session.
       if (era && era !== this.era) return done?.(0, null);
       const reply = this.read(address, answer);
       if (reply) {
@@ -137,7 +137,7 @@ export class HttpNetwork {
 
   // The reply sync
 
-  /** Whether an answer's own fields about something are the newest word on it. */
+  /** Whether an answer's own fields about `piece` are the newest data about it. */
   isNews(piece: string, reply: Pick<ServerReply, 'rv'>) {
     return this.news.isNew(piece, reply);
   }
@@ -147,7 +147,9 @@ export class HttpNetwork {
     return (_status: number, reply: SyncedReply) => this.applySync(reply);
   }
 
-  /** While it is held back, a reply waits until the next one comes or the hold ends. */
+  /**
+   * While this is on, the sync blocks of a reply are applied only when the next one comes, or when it is switched off.
+   */
   setDelaySysner(on: boolean) {
     this.delaysSync = on;
     if (!on) this.releaseHeld();
@@ -165,7 +167,7 @@ export class HttpNetwork {
     if (held) this.applySync(held);
   }
 
-  /** Another player may come. */
+  /** For the next player. */
   reset() {
     this.delaysSync = false;
     this.heldReply = null;
@@ -175,7 +177,7 @@ export class HttpNetwork {
     if (this.delaysSync) this.sysnerCache(status, reply);
     else this.applySync(reply);
   }
-  /** Whoever asked must hear of the answer, even when a feature fails over it. */
+  /** An error in a feature is only logged, so that the caller still gets the answer. */
   private applySync(reply: SyncedReply) {
     try {
       syncReply(this.news.sift(reply));
@@ -185,10 +187,10 @@ export class HttpNetwork {
   }
 }
 
-/** "未知异常": an answer that does not say what has become of the request. */
+/** "未知异常", the code for an answer without one. */
 const UNCLEAR = 4;
 
-/** Only a record is an answer. */
+/** Null for a text that is not a JSON object. */
 function parse(text: string): ServerReply | null {
   try {
     const reply: unknown = JSON.parse(text);

@@ -56,7 +56,7 @@ test.each<[string, Fault]>([
   };
   for (const row of rows) if (row[0] !== 'login') ask(row);
   await play(0.05);
-  // It drops the session that the others need.
+  // A login ends the session that the other operations need.
   ask(['login', operations.login]);
   await play();
   host.advance(60_000);
@@ -119,7 +119,7 @@ test('arguments become the fields of the message', async () => {
   ]);
 });
 
-test('a value that an operation takes for granted moves no callback', async () => {
+test('the callback is found although arguments before it are left out', async () => {
   await newGame();
   const answered = vi.fn();
   const buy = command('buy_item', code, (id: number, way = 0) => ({ id, way }));

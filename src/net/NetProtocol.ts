@@ -21,9 +21,9 @@ for (const [name, row] of Object.entries(operations)) {
 }
 
 /**
- * Asks the game server for everything: `NetProtocol.share().forgeItem(3, (status, reply) => ...)`. `operations` says
- * what each method takes and what its callback receives; `ask` does the same for commands that a room brings itself. Every
- * method returns its `Call`, whose end comes for certain; many callbacks run only with a usable answer.
+ * All requests to the game server: `NetProtocol.share().forgeItem(3, (status, reply) => ...)`. `operations` says what
+ * each method takes and what its callback receives; `ask` does the same for the commands of rooms. Many callbacks run
+ * only with a usable answer, but the returned `Call` always ends.
  */
 export class NetProtocol extends Catalogue {
   static readonly share = service(() => new NetProtocol());
@@ -41,7 +41,7 @@ export class NetProtocol extends Catalogue {
     Network.setSession(null);
     const { era } = Network;
     const answered = (status: number, reply: Reply<LoginReply> | null) => {
-      // A newer login has ended this one's session, if it ever began.
+      // A newer login has replaced this one.
       if (era !== Network.era) return callback?.(null);
       if (status === 200 && ok(reply) && reply.sk) Network.setSession(reply.sn, reply.rv !== undefined);
       callback?.(reply);
@@ -49,7 +49,7 @@ export class NetProtocol extends Catalogue {
     return this.ask({ ...operations.login, version: account ? 2 : 1 }, loginMessage(account), answered);
   }
 
-  /** The record keeps how far the player is with it. */
+  /** Also keeps the new state in the player's record. */
   addMiniGet(callback: Parameters<Method<Operations['addMiniGet']>>[0], tp: number): Call {
     const answered: typeof callback = (reply) => {
       const user = hostUser();

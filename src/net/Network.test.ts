@@ -19,7 +19,7 @@ for (const log of logs) log.mockReturnValue();
 
 joinRooms([net]);
 
-test('the signed text is the body, and no sign of it means something in a form', async () => {
+test('the signed text is the body, and has no sign with a meaning in a form', async () => {
   const { host, player } = await newGame();
   const asked: HttpRequest[] = [];
   const { answer } = host;
@@ -41,7 +41,7 @@ test('the signed text is the body, and no sign of it means something in a form',
   });
 });
 
-test('a query has its fields in order, and keeps what would cut it', async () => {
+test('a query has its fields in order, and encodes signs that would cut it', async () => {
   const { host } = await newGame();
   expect(makeSign({ ver: 3, ch: 'a', t: null, is: [1, 2] })).toBe('ch=a&is=[1,2]&ver=3');
   let address = '';
@@ -73,7 +73,7 @@ test.each([
   expect(callback).toHaveBeenCalledExactlyOnceWith(status, gold === 7 ? JSON.parse(text) : null);
 });
 
-test('what the server has done although its answer was lost comes a little later', async () => {
+test('when an answer is lost, what the server has done shows a little later', async () => {
   const { server, user, id } = await newGame();
   server.change(id, (act) => act.give({ id: 3004, nm: 2 }));
   user.sysncItems([{ id: 3004, nm: 2 }]);
@@ -104,7 +104,7 @@ test('a request that the line repeats is carried out once', async () => {
   expect(counts()).toEqual([2, 2]);
 });
 
-test('a late answer takes nothing back that a newer one has told', async () => {
+test('a late answer does not replace newer data', async () => {
   const { server, counts } = await withCards();
   server.faults.set('use_item', { delay: 3000 }, 1);
   useCard();
@@ -115,7 +115,7 @@ test('a late answer takes nothing back that a newer one has told', async () => {
   }
 });
 
-test('what a late answer alone knows still counts, and so does all from a server that does not count', async () => {
+test('data that only a late answer has is taken over, and so is all from a server that does not count its changes', async () => {
   const { user } = await newGame();
   const tell = (blocks: object) => Network.sysner()(200, blocks);
   const wealth = () => [user.contentBy(User_base.gold), user.contentBy(User_base.gem), user.hangingTime];
@@ -126,7 +126,7 @@ test('what a late answer alone knows still counts, and so does all from a server
   expect(wealth()).toEqual([7, 7, 7]);
 });
 
-test('however many answers in a row are lost, the client ends with what the server has', async () => {
+test('after several lost answers in a row the client still ends with the data of the server', async () => {
   const { server, counts } = await withCards();
   server.faults.set('use_item', 'drop', 1);
   server.faults.set('user/info', 'drop', 2);
@@ -135,7 +135,7 @@ test('however many answers in a row are lost, the client ends with what the serv
   expect(counts()).toEqual([2, 2]);
 });
 
-test('a login that comes between does not end the catching up', async () => {
+test('a login meanwhile does not keep the client from catching up', async () => {
   const { server, counts } = await withCards();
   server.faults.set('use_item', 'empty', 1);
   useCard();
@@ -146,7 +146,7 @@ test('a login that comes between does not end the catching up', async () => {
   expect(counts()).toEqual([2, 2]);
 });
 
-test('a refined piece that was used up while the answer was lost is gone here too', async () => {
+test('a refined piece that was used up is removed here too when the answer was lost', async () => {
   const { server, user } = await withCards();
   user.sysncRefinedItems([{ id: 5001, ep: 40 }], []);
   server.faults.set('use_item', 'drop', 1);
@@ -193,7 +193,7 @@ test('an answer that comes after the logout leaves the next player alone', async
   expect([next.contentBy(User_base.gold), callback.mock.calls.length]).toEqual([1, 1]);
 });
 
-test('held back, replies wait for the next one or for the end of the hold', async () => {
+test('replies that are held back are applied with the next one or at the end of the hold', async () => {
   const { host, user } = await newGame();
   const seen: number[] = [];
   const ask = async (gd: number) => {
@@ -280,7 +280,7 @@ test('a server that stays silent counts as refusing in the end', async () => {
   expect(errors).toHaveBeenCalledTimes(1);
 });
 
-test('the game clock is that of the last good heartbeat, half its way later', async () => {
+test('the game clock follows the last good heartbeat, plus half of its way', async () => {
   const { dials, host } = await dialled();
   const answer = (message: object) => dials[0]?.events.onMessage(encodeFrame({ m: 1, ...message }));
   expect(Network.time()).toBe(host.now());
@@ -306,7 +306,7 @@ test('a line that opens only at the second attempt has missed news, so the rooms
   expect(catchUp).toHaveBeenCalledOnce();
 });
 
-test('a message that its last asker does not want is news for the rooms', async () => {
+test('a message that the callback of the last request refuses goes to the rooms', async () => {
   const { dials } = await dialled();
   const line = vi.fn();
   joinRooms([net, { components: {}, pushes: { 7: line } }]);
@@ -355,7 +355,7 @@ test.each<[string, (address: string) => unknown]>([
   expect(errors).toHaveBeenCalledWith(Network.error.connect);
 });
 
-test('who logs in elsewhere closes the socket here, and the player is told once', async () => {
+test('a login on another phone closes the socket here, and the player is told once', async () => {
   const { server, user, id } = await newGame();
   const errors = vi.fn();
   ViewMan.share().clearGlobalEvent();
@@ -368,7 +368,7 @@ test('who logs in elsewhere closes the socket here, and the player is told once'
   expect(errors.mock.calls).toEqual([[Network.error.connect]]);
 });
 
-test('the log holds no session, no account, no code, no face and no word of the players', async () => {
+test('the log has no session, account, code, address of a picture or words of players', async () => {
   for (const log of logs) log.mockClear();
   const { user, player } = await newGame();
   Network.createCommonSocket(user.contentBy(User_base.socket_address));

@@ -13,7 +13,7 @@ import type { SocketCallback } from './shapes';
 
 const HEARTBEAT = 1;
 const HEARTBEAT_INTERVAL = 5000;
-/** So many heartbeats in a row may stay without an answer. */
+/** So many heartbeats in a row can stay without an answer; one more, and the socket is dialled anew. */
 const HEARTBEATS_UNANSWERED = 4;
 
 /** The client's one way to the game server: requests, and the socket with its pushes and the game clock. */
@@ -22,13 +22,13 @@ class GameNetwork extends HttpNetwork {
   private connection: SocketConnect | null = null;
   private connected = false;
 
-  /** The line of a session ends with it. */
+  /** The end of a session also closes its socket. */
   override setSession(session: string | null, marked?: boolean) {
     if (!session) this.connection?.close();
     super.setSession(session, marked);
   }
 
-  /** `opened` hears of every opening, and of every attempt that fails. */
+  /** `opened` is called at every opening, and after every attempt that fails. */
   createCommonSocket(address: string, opened?: (ok: boolean) => void) {
     this.connection?.close();
     const connection = new SocketConnect();
@@ -54,7 +54,7 @@ class GameNetwork extends HttpNetwork {
     });
   }
 
-  /** True when the message has gone out. The callback then hears of every later message of its id. */
+  /** Returns whether the message was sent. The callback then gets every later message of its id. */
   sendCommon(message: Message & { m: number }, callback?: SocketCallback<Message>, queue = false) {
     if (!this.mSession || !this.connection) {
       console.warn(`Network send common fail, ${this.mSession ? 'socket' : 'session'} null`);
@@ -101,13 +101,13 @@ class GameNetwork extends HttpNetwork {
     return this.connection?.time() ?? host.now();
   }
 
-  /** The player goes on elsewhere, and can come back here only by a new login. */
+  /** The player has logged in elsewhere: here he can go on only with a new login. */
   leave() {
     this.close();
     this.displayError(this.error.connect);
   }
 
-  /** Tells the player that the connection is lost, unless that shows already. */
+  /** Tells the player that the connection is lost, unless that is shown already. */
   displayError(code: number) {
     const views = ViewMan.share();
     if (views.isOpenNetError()) return;

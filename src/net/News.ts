@@ -4,13 +4,13 @@ import type { SyncBlocks } from './records';
 type Counted = Pick<ServerReply, 'rv'>;
 
 /**
- * Knows how new the client's picture of the player is. Answers overtake each other on the way, so of each piece of data
- * the newest word counts. A server that does not count its changes is believed as it speaks.
+ * Remembers how new each piece of the player's data is, since answers can arrive in another order than they were sent:
+ * older data never replaces newer. Data of a server that does not count its changes always counts as new.
  */
 export class News {
   private readonly told = new Map<string, number>();
 
-  /** Whether nothing newer has been heard about a piece of data. */
+  /** Whether nothing newer is known about a piece of data; if so, remembers how new it is. */
   isNew(piece: string, { rv }: Counted) {
     if (rv === undefined) return true;
     if ((this.told.get(piece) ?? 0) > rv) return false;
@@ -18,7 +18,7 @@ export class News {
     return true;
   }
 
-  /** What the blocks still have to tell. */
+  /** The blocks without what is older than known data. */
   sift<Blocks extends SyncBlocks & Counted>(blocks: Blocks): Blocks {
     if (blocks.rv === undefined) return blocks;
     const isNew = (piece: string) => this.isNew(piece, blocks);

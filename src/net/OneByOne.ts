@@ -2,19 +2,20 @@ import { host } from '../host/host';
 import { NetProtocol } from './NetProtocol';
 import type { Call } from './operation';
 
-/** Milliseconds after a tap in which a second one is still the same: nobody has seen yet what the first has changed. */
+/** Milliseconds after a tap in which another one counts as the same, since its effect has hardly been seen. */
 export const DOUBLE_TAP = 400;
 
 /**
- * Asks for things that cost something: each only once the one before has ended, however quickly they are tapped, and the
- * player can see what it has changed, even if its answer was lost: `untilSure` is not for what is free, or asks by itself.
+ * Sends requests that cost something one at a time, so that a double tap pays once. After a lost answer the next
+ * request waits until the client knows what the server has done. `untilSure` is false for requests that are free, or
+ * that the game sends by itself: those do not wait for that.
  */
 export class OneByOne {
   private free = true;
 
   constructor(private readonly untilSure = true) {}
 
-  /** `send` gives nothing when it has told the player why not: a second tap does not get to hear that. */
+  /** `send` returns undefined when it has told the player why nothing was sent. During a request it is not called. */
   ask(send: () => Call | undefined) {
     if (!this.free) return;
     this.free = false;

@@ -1,7 +1,7 @@
 import { readStored, store } from '../core/device/stored';
 import { playerId } from './UserSystem';
 
-/** What the device remembers by a name, for each player apart. The first screens ask before anybody has logged in. */
+/** What the device remembers under a name, for each player apart, and before the login for nobody. */
 export class OwnMemory<T extends object> {
   private item = '';
   private content = {} as T;

@@ -15,24 +15,24 @@ import type { SocketCallback } from './shapes';
 type Callback = (...results: unknown[]) => unknown;
 type Row = Operation<unknown[], Callback, unknown[]>;
 
-/** Milliseconds: how long after a lost answer the player's data is asked for, and how soon again when that is lost too. */
+/** Milliseconds from a lost answer until the player's data is asked for, and from then until it is asked for again. */
 const SOON = 1000;
 const AGAIN = 5000;
 
-/** There is no such session, or nobody of that id. */
+/** The result code for a session or player that the server does not know. */
 const NOBODY = 6;
 
-/** Sends what the catalogue describes, and sees to it that every request ends. */
+/** Sends the operations of the catalogue. Every request ends, with an answer or without. */
 export class Requests {
   private stopCatchingUp = () => {};
   private inDoubt = false;
-  /** While rooms ask for what they may have missed. */
+  /** Set while rooms ask for what they may have missed. */
   private asksAnew = false;
   private readonly waiting: (() => void)[] = [];
 
   /**
-   * Asks by a row of the catalogue, or one that a room brings itself: `ask(commands.pick, 3, (reply) => ...)`. The arguments
-   * are those of the row, with the callback between them.
+   * Sends a row of the catalogue, or of a room's own commands: `ask(commands.pick, 3, (reply) => ...)`. The callback
+   * stands between the arguments of the row's `message` and those of its `rest`.
    */
   ask<Asked extends Operation>(operation: Asked, ...values: Parameters<Method<Asked>>): Call {
     const row = operation as unknown as Row;
@@ -75,7 +75,7 @@ export class Requests {
     return Network.simpleHttp(address + name, sent ?? {}, done) ? ending : ending.missed();
   }
 
-  /** Asks for all of the player's data, until it comes, when an answer leaves a doubt about the client's picture of it. */
+  /** After an answer that leaves open what the server has done, asks for all of the player's data until it comes. */
   private judge(name: string, reply: ServerReply | null, asksAnew: boolean) {
     const isAll = name === account.userInfo.name;
     if (isAll && reply?.rs === NOBODY) return Network.leave();
@@ -87,14 +87,14 @@ export class Requests {
     else if (!reply || reply.rs === NOBODY) this.catchUp(asksAnew ? AGAIN : SOON);
   }
 
-  /** Whatever the player looks at may have changed while nobody told him. */
+  /** Redraws all that shows the player's hero or bag, since anything may have changed. */
   private showAll() {
     const views = ViewMan.share();
     views.responseEvent({ type: game.evts.CHARS_PROPS_DIRTY, data: undefined });
     views.responseEvent({ type: game.evts.ITEMS_DIRTY, data: [] });
   }
 
-  /** Calls back when the client shows what the player has: at once, unless an answer has left a doubt. */
+  /** Calls back when the player's data is up to date: at once, unless an answer was lost. */
   whenSure(callback: () => void) {
     if (this.inDoubt) this.waiting.push(callback);
     else callback();
@@ -104,13 +104,13 @@ export class Requests {
     for (const callback of this.waiting.splice(0)) callback();
   }
 
-  /** Asks for all that may have changed without a word. */
+  /** Asks after a pause for all that may have changed unnoticed. */
   catchUp(pause: number) {
     this.inDoubt = true;
     this.stopCatchingUp();
     this.stopCatchingUp = host.after(pause, () => {
       if (!hostUser()) return;
-      // The player is on the way back in.
+      // The player is just logging in again.
       if (!Network.valid()) return this.catchUp(AGAIN);
       this.ask(account.userInfo).ended((ok) => ok && this.askAnew());
     });
@@ -137,7 +137,7 @@ export class Requests {
   }
 }
 
-/** An answer whose own fields are as its row would have them. A refusal says no more than it does. */
+/** Fills in what an answer has left out, by the blank of its row. A refusal keeps only what it says. */
 function read(blank: object, reply: ServerReply): ServerReply {
   const others = Object.entries(reply).filter(([key]) => !(key in blank));
   return {

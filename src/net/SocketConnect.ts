@@ -5,7 +5,7 @@ import { type SocketHandlers, WebSocketClient } from './WebSocketClient';
 
 type ReplyCallback = SocketCallback<Message>;
 
-/** A connection to the game socket: who waits for which message, the heartbeat and the server's clock. */
+/** A connection to the game socket: callbacks by message id, the heartbeat and the server's clock. */
 export class SocketConnect {
   private mClient: WebSocketClient | null = null;
   /** By message id; each stays until a newer send of the id replaces it. */
@@ -16,7 +16,7 @@ export class SocketConnect {
   private mServerTime = 0;
   private mReceivedServerTime = 0;
 
-  /** `onReady` runs once all that had to wait for the opening has been sent; `again` when it is not the first one. */
+  /** `onReady` runs when the messages that waited for the opening have been sent; `again` after the first attempt. */
   createSocketClient(
     address: string,
     handlers: Omit<SocketHandlers, 'onOpen'> & { onOpen(): void; onReady(again: boolean): void },
@@ -48,7 +48,7 @@ export class SocketConnect {
     return this.mClient?.serverAddress() ?? '';
   }
 
-  /** False when it could not go out now; with `queue` it then goes out at the next opening. */
+  /** Returns false when it could not be sent now; with `queue` it is then sent at the next opening. */
   send(cmd: number, content: string, callback?: ReplyCallback, queue = false) {
     if (!this.mClient) return false;
     if (!this.mClient.send(content)) {
@@ -69,12 +69,12 @@ export class SocketConnect {
     }
   }
 
-  /** Who waits for messages of this id. */
+  /** The callback for messages of this id. */
   respone(cmd: number) {
     return this.mResponseFuncs.get(cmd);
   }
 
-  /** Sends the frame every so often, until more than `most` in a row stay unanswered. */
+  /** Sends the frame at each interval. When more than `most` in a row stay unanswered, it stops and calls `lost`. */
   startHeartBeat(cmd: number, content: string, interval: number, most: number, lost: () => void) {
     this.stopHeartBeat();
     let unanswered = 0;
@@ -104,7 +104,7 @@ export class SocketConnect {
     this.mScheduler = null;
   }
 
-  /** Nothing comes over the line any more, although nobody has closed it. */
+  /** For a socket that is still open, but over which nothing comes any more. */
   redial() {
     this.stopHeartBeat();
     this.mClient?.redial();

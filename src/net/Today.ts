@@ -4,7 +4,7 @@ import { pushed } from './pushes';
 
 const NEW_DAY = 17;
 
-/** The day that all rooms know of. The server says when a new one begins, but a phone that sleeps hears nothing. */
+/** The day that all rooms show. The server pushes a message at midnight, but a sleeping phone misses that. */
 export class Today {
   static readonly share = accountService(() => new Today());
   private date = this.now();
@@ -16,7 +16,7 @@ export class Today {
   begin() {
     this.date = this.now();
   }
-  /** News was lost on the way: a day that has begun meanwhile begins now. */
+  /** Tells the rooms of a new day if one has begun while news was lost. */
   catchUp() {
     if (this.now() !== this.date) pushed(NEW_DAY, {}, 0);
   }

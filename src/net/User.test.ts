@@ -18,14 +18,14 @@ beforeEach(() => {
 
 const kinds = (count: number) => rows.slice(0, count).map(([id]) => ({ id, nm: 1 }));
 
-test('an empty field reads as its default, and no key of a reply changes more than the record', () => {
+test('an empty field reads as its default, and no key of a reply can change anything but the record', () => {
   const user = new User(JSON.parse('{"ms":0,"na":"","gd":5,"__proto__":{"ca":9}}'));
   const { server_will_maintain, name, gold, castle_level } = User_base;
   const read = [server_will_maintain, name, gold, castle_level].map((field) => user.contentBy<unknown>(field));
   expect(read).toEqual([-1, 'player', 5, 0]);
 });
 
-test('what grows in the bag is new until it is looked at or gone; the first bag is not', () => {
+test('items that have come or grown are marked as new until they are looked at or gone; those of the first bag are not', () => {
   const user = new User({});
   user.sysncItems([{ id: 101, nm: 3 }]);
   expect(user.newItems()).toEqual({});

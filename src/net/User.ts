@@ -12,15 +12,15 @@ import type { RefinedItem } from './records';
 
 type Counts = Record<number, number>;
 
-/** A map that takes any key from outside without harm. */
+/** A map without a prototype, so that keys from the server can be anything. */
 const emptyMap = <T>(): Record<string, T> => Object.create(null);
 
 /** Items of this group are never marked as new. */
 const NEVER_NEW = 12;
 
 /**
- * What the client knows of the player: the fields as the server sends them, the bag, and the idle stage. Whatever changes
- * it here says so.
+ * What the client knows of the player: the fields as the server sends them, the bag, and the idle stage. Each change is
+ * told by `changed(User)`.
  */
 export class User {
   private readonly mData = emptyMap<unknown>();
@@ -66,7 +66,7 @@ export class User {
     return levelRow(this.contentBy(game.User_base.castle_level)).exp;
   }
 
-  /** True when it is another one than before: then the server has to know it. */
+  /** Returns whether the address is a new one, which the server then has to be told. */
   updateAvatarUrl(address: string) {
     const isNew = this.contentBy(game.User_base.avatar_url) !== address;
     if (isNew) this.setContentBy(game.User_base.avatar_url, address);
@@ -93,7 +93,7 @@ export class User {
       this.mNewItems[id] = true;
   }
 
-  /** Gold counts as well: some things are exchanged for it. */
+  /** The count of an item, or the player's gold, for which some things are exchanged. */
   numByItem(id: number) {
     return id === ItemId.Gold ? this.contentBy(game.User_base.gold) : (this.mItems?.[id] ?? 0);
   }
@@ -101,7 +101,7 @@ export class User {
   newItems() {
     return this.mNewItems;
   }
-  /** Whether the item was marked as new; the mark goes. */
+  /** Removes the mark of a new item, and returns whether it had one. */
   newItemsByBadge(id: number) {
     const marked = !!this.mNewItems[id];
     delete this.mNewItems[id];
@@ -138,7 +138,7 @@ export class User {
     game.toast?.show('TID_GOODS_HAS_MAX');
     return false;
   }
-  /** Above nine tenths. */
+  /** Whether more than nine tenths of the bag's places are taken. */
   bagFull() {
     return kindsIn(this.bag, Item.rows) > 0.9 * Sundry.knapsackMax.value;
   }
@@ -148,7 +148,7 @@ export class User {
 
   // The world
 
-  /** Since when the player idles on the current stage. */
+  /** The time since which the player idles on the current stage. */
   get hangingTime() {
     return this.mHangingTime;
   }
@@ -182,7 +182,7 @@ export class User {
     changed(User);
   }
 
-  /** With true: the player has entered the world. */
+  /** Whether the player has entered the world; a call with true sets that. */
   isEntered(entered = false) {
     this.mIsEntered ||= entered;
     return this.mIsEntered;

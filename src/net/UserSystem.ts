@@ -42,7 +42,7 @@ export class UserSystem {
     );
   }
 
-  /** A further login on the same run keeps the record. */
+  /** Takes over a login's record; after a reconnect into the one that is there. */
   updateHostUser(reply: UserBlock & Partial<DungeonProgress>) {
     const user = hostUser() ?? new User({});
     user.sysncContent(reply);
@@ -57,8 +57,7 @@ export class UserSystem {
   }
 
   /**
-   * Ends the session, at the server too: late answers and other phones have no use for it. The player is still known while
-   * `goodbye` runs.
+   * Ends the session, at the server too. The player is still known while `goodbye` runs.
    */
   leave(goodbye: () => void) {
     if (Network.valid()) NetProtocol.share().logout();
@@ -68,7 +67,7 @@ export class UserSystem {
   }
 }
 
-/** Of the player; 0 while nobody plays. */
+/** These are 0 while nobody is logged in. */
 export const playerId = () => UserSystem.share().hostUser()?.contentBy(game.User_base.id) ?? 0;
 export const playerLevel = () => UserSystem.share().hostUser()?.contentBy(game.User_base.castle_level) ?? 0;
 export const playerGems = () => UserSystem.share().hostUser()?.contentBy(game.User_base.gem) ?? 0;

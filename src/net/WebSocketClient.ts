@@ -2,11 +2,11 @@ import { type HostSocket, host } from '../host/host';
 import { REQUEST_TIMEOUT } from './settings';
 
 const RETRIES = 3;
-/** After so long an attempt is looked at, in case its end went unheard. */
+/** Milliseconds after which an attempt is checked, in case the host has not told of its end. */
 const CHECK = 3000;
 
 export interface SocketHandlers {
-  /** `again`: not at the first attempt, so what the server has said meanwhile is lost. */
+  /** `again`: not at the first attempt, so messages may have been lost meanwhile. */
   onOpen(again: boolean): void;
   onMessage(frame: string): void;
   /** One attempt has failed, or an open socket reports an error. */
@@ -36,7 +36,7 @@ export class WebSocketClient {
     this.createWs();
   }
 
-  /** One attempt. From the next one on, the events of this one no longer count. */
+  /** Begins an attempt. Events of earlier ones are ignored from then on. */
   createWs() {
     this.mTryTimes--;
     this.mQuit = false;
@@ -80,7 +80,7 @@ export class WebSocketClient {
     });
   }
 
-  /** Gives up the line as if it had dropped. */
+  /** Closes the socket and dials again, as if it had dropped. */
   redial() {
     if (!this.mQuit) this.retry();
   }

@@ -10,18 +10,18 @@ export interface Bag {
   refined: Counts;
 }
 
-/** What there is at all, by id. */
+/** The table of all items, by id. */
 export type ItemRows = Readonly<Record<number, Pick<ItemRow, 'pageType'>>>;
 
-/** Points go to the hero, and currencies are counted with the player. */
+/** Whether an item takes a place in the bag. Points go to the hero, and currencies are fields of the player. */
 export const keptInBag = (id: number, rows: ItemRows) => !POINTS.includes(id) && !!rows[id]?.pageType;
 
-/** Kinds of things, each of which takes a place. */
+/** The number of taken places: each kind of item and each refined piece takes one. */
 export const kindsIn = ({ items, refined }: Bag, rows: ItemRows) =>
   Object.keys(items).filter((id) => items[Number(id)]! > 0 && keptInBag(Number(id), rows)).length +
   Object.keys(refined).length;
 
-/** Whether all of these fit in, or any so many of them. Only a new kind needs a place. */
+/** Whether there is room for these items, of which at most `atOnce` come. Only a new kind needs a place. */
 export function hasRoomFor(ids: readonly number[], bag: Bag, rows: ItemRows, atOnce = ids.length) {
   const kinds = new Set(ids.filter((id) => !((bag.items[id] ?? 0) > 0) && keptInBag(id, rows)));
   const added = Math.min(atOnce, kinds.size);

@@ -14,7 +14,7 @@ export function toBase64(bytes: Uint8Array) {
   return text.slice(0, text.length - missing) + '='.repeat(missing);
 }
 
-/** Null for a text that is none. */
+/** Null for a text that is not Base64. */
 export function fromBase64(text: string) {
   const signs = text.replace(/={1,2}$/, '');
   if (text.length % 4) return null;

@@ -31,7 +31,7 @@ test.each<[string, unknown, object]>([
   expect(fill(friend, told)).toEqual(filled);
 });
 
-test('news of a record says no more than it does, and a record without what it needs is none', () => {
+test('fields that news of a record leaves out stay out, and a record without a needed field is dropped', () => {
   expect(fill(changesOf(friend), { name: 'Ann', gifts: [{ id: 1 }], rank: null, more: 1 })).toEqual({
     name: 'Ann',
     gifts: [{ id: 1, count: 1 }],

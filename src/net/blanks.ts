@@ -1,7 +1,8 @@
 /**
- * What a peer leaves out is either empty or unchanged, and its blank says which. A blank shows what a record reads as when
- * nothing was told: a value of its kind for each field, one entry for a list, and `kept` around what then stays as it was.
- * `fill` puts in what was told. Done where a message arrives, once, it makes the types true for all who read it later.
+ * Says what it means when a peer leaves out a field of a record. A blank has a value for each field: that value is read
+ * when the field is left out, and its type is the field's type. A list has one entry as its example. `kept` marks
+ * fields that are unchanged when they are left out. `fill` makes a complete record of a message and its blank. It is
+ * called once, where the message arrives, so all later code can rely on the types.
  *
  *     const friend = { fuid: must(0), name: '', gifts: [itemAmount], rank: maybe(0), given: kept(0) };
  *     type Friend = Filled<typeof friend>;
@@ -25,7 +26,7 @@ type Fields<Blank> = {
   ? { [Key in keyof Whole]: Whole[Key] }
   : never;
 
-/** What no example can show. `read` gives nothing for what makes no sense, and `blank` is that of the value inside. */
+/** A field for which an example is not enough. `read` returns undefined for a wrong value; `blank` is the value's own. */
 export class Kind<Value> {
   constructor(
     readonly read: (told: unknown) => Value | undefined,
@@ -34,15 +35,15 @@ export class Kind<Value> {
   ) {}
 }
 
-/** Without it a record means nothing: lists leave it out, and nobody hears of the push. */
+/** A field without which a record means nothing: such a record is left out of lists, and such a push is dropped. */
 export class Needed<Value> extends Kind<Value> {}
 export const must = <Blank>(blank: Blank) => new Needed(reader(blank), () => fill(blank, undefined), blank);
 
-/** That it was left out says something of its own. */
+/** A field that is undefined when it was left out. */
 export const maybe = <Blank>(blank: Blank) =>
   new Kind<Filled<Blank> | undefined>(reader(blank), () => undefined, blank);
 
-/** Told when it has changed: left out, it stays as it was. So nobody can take over a zero that was never told. */
+/** A field that is sent only when it has changed. Left out it is undefined, so that no zero replaces the known value. */
 export class Kept<Value> extends Kind<Value | undefined> {}
 export const kept = <Blank>(blank: Blank) => new Kept<Filled<Blank>>(reader(blank), () => undefined, blank);
 
@@ -51,7 +52,7 @@ type ChangesOf<Blank> = { [Key in keyof Blank]: Kept<Filled<Blank[Key]>> };
 export const changesOf = <Blank extends object>(blank: Blank) =>
   Object.fromEntries(Object.entries(blank).map(([key, field]) => [key, kept<unknown>(field)])) as ChangesOf<Blank>;
 
-/** Also in a record of changes: they are those of nobody without it. */
+/** Whether a record needs the field. That holds for a record of changes too. */
 export const isNeeded = (field: unknown): boolean =>
   field instanceof Needed || (field instanceof Kept && isNeeded(field.blank));
 
@@ -63,12 +64,12 @@ export const byId = <Blank>(blank: Blank) =>
     () => ({}),
   );
 
-/** Whatever was told: whoever reads it knows its kind. */
+/** Any value, as it was sent. */
 export const anything = new Kind<unknown>(
   (told) => told,
   () => undefined,
 );
-/** The same for a record or a list. */
+/** Any record or list, as it was sent. */
 export const anyRecord = new Kind<object | undefined>(
   (told) => parsed(told),
   () => undefined,
@@ -76,7 +77,7 @@ export const anyRecord = new Kind<object | undefined>(
 
 export const fill = <Blank>(blank: Blank, told: unknown) => whole(blank, told) as Filled<Blank>;
 
-/** Whether a record has all that it needs to mean something. */
+/** Whether a record has all fields that it needs. */
 export const isWhole = (blank: object, told: unknown) =>
   isObject(told) && Object.entries(blank).every(([key, field]) => !(isNeeded(field) && !told[key]));
 
@@ -89,7 +90,7 @@ const reader =
 
 const whole = (blank: unknown, told: unknown) => read(blank, told) ?? empty(blank);
 
-/** Nothing for what makes no sense. */
+/** Undefined for a value of a wrong kind. */
 function read(blank: unknown, told: unknown): unknown {
   if (told === undefined || told === null) return undefined;
   if (blank instanceof Kind) return blank.read(told);

@@ -3,8 +3,8 @@ import { decodeFrame, encodeFrame } from './codec';
 
 const message = { m: 4, n: 0, cn: '你好，勇士' };
 
-test('frames are those of every other client', () => {
-  // Made by another implementation with the key seed for local play.
+test('a known frame is read', () => {
+  // Made with the key seed for local play.
   const frame = '3eFEWX/jI/YtJIRMwMEbPVNkUFfl5x7UMZXCojQATSP9c6iIj7rOevyu1iwj9hdL';
   expect(decodeFrame(frame)).toEqual(message);
 });
@@ -14,7 +14,7 @@ test('a long message comes back as it was', () => {
   expect(decodeFrame(encodeFrame(long))).toEqual(long);
 });
 
-test('plain JSON is taken, and anything else is nothing', () => {
+test('plain JSON is read too, and anything else is null', () => {
   expect(decodeFrame(JSON.stringify(message))).toEqual(message);
   expect(['', '?', 'AAAA', 'rubbish', 'cnViYmlzaA=='].map((frame) => decodeFrame(frame))).toEqual(Array(5).fill(null));
 });

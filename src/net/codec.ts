@@ -12,7 +12,7 @@ export function encodeFrame(message: object) {
   return toBase64(xxtea.encrypt(zlibSync(strToU8(JSON.stringify(message))), cryptoKey));
 }
 
-/** Plain JSON is understood too; null for what is neither. */
+/** Reads plain JSON too; null for anything else. */
 export function decodeFrame(frame: string): unknown {
   try {
     return JSON.parse(decipher(frame) ?? frame);

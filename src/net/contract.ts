@@ -2,7 +2,7 @@ import type { Operation } from './operation';
 import type { operations } from './operations';
 import type { Plain } from './shapes';
 
-// What the rows of the catalogue mean for the other end of the wire. Several rows can share a command.
+// The types that the rows of the catalogue have for the game server. Several rows can share a command.
 
 type Rows = (typeof operations)[keyof typeof operations];
 /** The commands, paths and message ids that the client knows. */
@@ -15,7 +15,7 @@ export type KeysOf<Union> = Union extends unknown ? keyof Union : never;
 type ValueOf<Union, Key> = Union extends unknown ? (Key extends keyof Union ? Union[Key] : never) : never;
 type WithFields<Union> = Union extends unknown ? ([keyof Union] extends [never] ? never : Union) : never;
 
-/** All that the client may say with a command. Which fields a request really has is for the server to find out. */
+/** All fields that the client may send with a command. The server has to check which ones a request has. */
 export type SentBy<Row extends Operation> = { [Key in KeysOf<Messages<Row>>]: ValueOf<Messages<Row>, Key> };
 
 type Fixed<T> = T extends readonly (infer Entry)[]
@@ -24,7 +24,7 @@ type Fixed<T> = T extends readonly (infer Entry)[]
     ? { readonly [Key in keyof T]: Fixed<T[Key]> }
     : T;
 
-/** What the client reads of the answer, beside the sync blocks. */
+/** The fields that the client reads of the answer, beside the sync blocks. */
 export type ToldTo<Row extends Operation> = [WithFields<Wire<Row>['reply']>] extends [never]
   ? Plain
   : Fixed<WithFields<Wire<Row>['reply']>>;

@@ -11,20 +11,20 @@ export function makeSign(fields: Message, write: (value: unknown) => string = pl
     .join('&');
 }
 
-/** The fields as a query. "%" stays as it is: some values come encoded already. */
+/** The fields as a query. "%" is not encoded, since some values are encoded already. */
 export const queryOf = (fields: Message) =>
   makeSign(fields, (value) => plain(value).replace(/[&#+ ]/g, (sign) => encodeURIComponent(sign)));
 
-/** The message as JSON text without the signs that mean something in a form; in a JSON string they may be escaped. */
+/** The message as JSON text, in which signs with a meaning in a form are escaped. */
 export const formText = (message: Message) =>
   JSON.stringify(message).replace(/[&%+]/g, (sign) => `\\u00${sign.charCodeAt(0).toString(16)}`);
 
 /** Sessions, passwords, accounts, gift and invitation codes, addresses with tokens, and what players write to each other. */
 const PRIVATE = new Set(['sn', 'w', 'k', 'u', 'd', 'o', 'thu', 'hul', 'sk', 'cn', 'str', 'cd', 'icd', 'pa']);
 
-/** A message or reply as it may stand in the log. */
+/** A message or reply for the log, without private fields. */
 export const forLog = (record: unknown) =>
   JSON.stringify(record, (key, value) => (PRIVATE.has(key) ? undefined : value)) ?? '';
 
-/** An address as it may stand in the log: queries hold sessions. */
+/** An address for the log: queries contain sessions. */
 export const withoutQuery = (address: string) => address.replace(/\?.*/, '');

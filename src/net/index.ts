@@ -19,7 +19,7 @@ export const net: Room = {
 
   login: {
     player: [(done) => fillBag().ended(done)],
-    // The game begins without these, if need be.
+    // The game begins even when these fail.
     news: [
       (done) => {
         const ask = NetProtocol.share().basicConfig((_, reply) => BasicConfig.share().sysncContent(reply));

@@ -2,18 +2,18 @@ import { App } from '../core/app/App';
 import { zorvPlatform } from '../core/app/zorvPlatform';
 import { settings } from './settings';
 
-/** A player's account at the host's platform, as its adapter gives it. */
+/** A player's account at the host's platform, as its adapter tells it. */
 export interface PlatformAccount {
   id: number;
   user: string;
   token: string;
-  /** From the link that opened the game: who invited the player. */
+  /** From the link that opened the game; `iid` has invited the player. */
   launch?: { iid?: unknown } | null;
 }
 
 export type LoginMessage = ReturnType<typeof loginMessage>;
 
-/** What the client tells of itself to log in: by device, or with a platform's account. */
+/** The message of a login, by device or with a platform's account. */
 export function loginMessage(account: PlatformAccount | null) {
   const app = App.share();
   const device = {

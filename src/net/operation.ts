@@ -1,12 +1,12 @@
-/** The result code of an answer: 0 is success, any other a refusal. Its own fields are only sure to be there on success. */
+/** `rs` is the result code: 0 is success, any other a refusal. An answer's own fields are only certain on success. */
 export interface ServerReply {
   rs: number;
-  /** How often the player's data had changed by then. Servers that do not count leave it out. */
+  /** How often the player's data had changed by then. Servers that do not count changes leave it out. */
   rv?: number;
 }
 export type Reply<Fields = unknown> = ServerReply & Partial<Fields>;
 
-/** Whether the operation succeeded; its fields may then be read without a test. */
+/** Whether the operation succeeded, so that the answer's fields are there. */
 export function ok<Fields>(reply: Reply<Fields> | null | undefined): reply is ServerReply & Fields {
   return reply?.rs === 0;
 }
@@ -23,7 +23,7 @@ export interface Outcome<Fields = unknown> {
 
 /** How an operation hands its outcome to the caller's callback. */
 export interface Shape<Callback, Fields = unknown> {
-  /** What an answer says that leaves out all that it can: see `blanks.ts`. */
+  /** What the answer's fields are when they are left out: see `blanks.ts`. */
   readonly blank: object;
   hand(callback: Callback, outcome: Outcome<Fields>): void;
 }
@@ -50,14 +50,14 @@ export interface Operation<
   readonly transport: 'command' | 'simple' | 'origin' | 'socket';
   /** The command, the path or the message id. */
   readonly name: Name;
-  /** Never there: it holds the types that `contract.ts` hands to the server. */
+  /** Has no value; it only holds the types for `contract.ts`. */
   readonly wire?: { readonly sent: Sent; readonly reply: Fields };
   /** 1 unless given. */
   readonly version?: number;
   readonly shape: Shape<Callback>;
   readonly message?: Build<Before>;
   readonly rest?: Build<After>;
-  /** The busy sign: shown while the request runs, or only hidden at its end; hidden before the callback or after it. */
+  /** `shown`: the busy sign is shown while the request runs; otherwise it is only hidden at the end. */
   readonly busy?: { readonly shown: boolean; readonly hidden: 'before' | 'after' };
 }
 
@@ -84,7 +84,7 @@ export const command = row('command');
 export const simple = row('simple');
 /** The same at the origin host, which every zone shares. */
 export const origin = row('origin');
-/** A message over the socket. The callback also hears what the server says later under its id, asked or not. */
+/** A message over the socket. The callback also gets all later messages of its id. */
 export const socket = row('socket');
 
 /** Shows the busy sign while the operation runs. */
@@ -107,8 +107,8 @@ export type Method<Row> =
 /** A request under way. */
 export interface Call {
   /**
-   * Runs exactly once, when all is over: after the operation's own callback, with a usable answer or without one, never
-   * before this method has returned.
+   * Calls back exactly once, after the operation's own callback, with an answer or without one, and never before this
+   * method has returned.
    */
   ended(callback: (ok: boolean) => void): void;
 }

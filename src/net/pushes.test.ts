@@ -3,7 +3,7 @@ import { joinRooms } from '../core/room';
 import { hush } from '../host/test/hush';
 import { pushed } from './pushes';
 
-test('all rooms that wait for a kind of message hear of it, also when one of them fails', () => {
+test('a message goes to all rooms that expect its kind, also when one of them fails', () => {
   hush();
   const [mail, friends, shop] = [vi.fn(), vi.fn(), vi.fn()];
   mail.mockImplementation(() => {

@@ -46,7 +46,9 @@ const pushes = {
 };
 export type Pushes = { [Id in keyof typeof pushes]: Filled<(typeof pushes)[Id]> };
 
-/** Hands a message to all rooms that wait for its kind; false when there is none. One that lacks what it is about is none. */
+/**
+ * Gives a message to all rooms that expect its id, unless a needed field is missing. Returns false without such a room.
+ */
 export function pushed(id: number, message: object, n: number) {
   const blank = pushes[id as keyof Pushes];
   let heard = false;

@@ -2,14 +2,13 @@ import { User_base, type UserBlock } from '../core/tables/User_base';
 import { anything, byId, changesOf, type Filled, fill, Kind, kept, maybe, must } from './blanks';
 
 /*
- * What the client and the game server tell each other about, as it stands on the wire, and what it means there that
- * something is left out. Times are milliseconds.
+ * The records that the client and the game server exchange, as blanks (see `blanks.ts`). Times are in milliseconds.
  */
 
 export type Flag = 0 | 1;
 export const no = 0 as Flag;
 
-/** More than anybody has, and still a number that can be reckoned with. */
+/** An upper limit for counts, so that a damaged one does no harm. */
 const MOST = 1e9;
 
 /** A whole number from 0 on. */
@@ -115,10 +114,10 @@ export const heroRecord = {
 };
 export type HeroRecord = Filled<typeof heroRecord>;
 
-/** Where a hero's record has what was given to strength, accuracy, block, dodge and crit. */
+/** The fields of a hero's record with the points given to strength, accuracy, block, dodge and crit. */
 export const ATTRIBUTES = ['sth', 'prn', 'blk', 'doe', 'crt'] as const satisfies readonly (keyof HeroRecord)[];
 
-/** Where it has the level of each equipment slot, and the item that is worn there. */
+/** The fields with the level of each equipment slot, and with the item that is worn there. */
 export const SLOTS = [
   ['me', 'mei'],
   ['di', 'dii'],
@@ -176,7 +175,7 @@ export const mailRecord = {
   ana: '',
   hul: '',
   hd: 0,
-  /** Amounts, or numbers that mean something by their place. */
+  /** Amounts of items, or plain numbers whose meaning depends on their place. */
   rw: [
     new Kind(
       (told) => (typeof told === 'number' ? told : fill(itemAmount, told)),
@@ -199,10 +198,10 @@ export const dungeonProgress = {
 };
 export type DungeonProgress = Filled<typeof dungeonProgress>;
 
-/** What has changed of the player's hero. The client marks a new figure itself. */
+/** What has changed of the player's hero. `hid_dirty` is set by the client, when the figure is a new one. */
 export type HeroBlock = Partial<HeroRecord> & { hid_dirty?: boolean };
 
-/** What a reply may carry beside its own fields: everything that it has changed for the player. */
+/** The sync blocks of a reply, beside its own fields: all that the request has changed for the player. */
 export const syncBlocks = {
   su: maybe(changesOf({ ...userRecord, ...dungeonProgress })),
   sh: maybe(changesOf(heroRecord)),

@@ -1,8 +1,8 @@
 import type { Filled } from './blanks';
 import { type Outcome, ok, type Reply, type Shape } from './operation';
 
-// The ways in which operations hand over their outcome, each with the blank of what is read of the answer. An answer that
-// did not come, or cannot be read, is null.
+// The ways in which operations call back, each with the blank of the answer's fields. An answer that did not come, or
+// cannot be read, is null.
 
 type Answer<Fields> = Reply<Fields> | null;
 type Hand<Callback, Fields> = (callback: Callback, outcome: Outcome<Fields>) => void;
@@ -65,8 +65,8 @@ export const done = plain((callback: () => void) => callback());
 export const none = plain((_callback: never) => {});
 
 /**
- * Runs for every later message of the same id too, until the next one is sent. `n` above 0 is an error code; a true
- * result keeps the message from the push table.
+ * Also called for every later message of the same id, until the next one is sent. `n` above 0 is an error code. When it
+ * returns true, the message does not go to the rooms' `pushes`.
  */
 export type SocketCallback<Fields> = (n: number, message: Fields) => unknown;
 export const socketReply = <Blank extends object>(blank: Blank = {} as Blank) =>

@@ -13,7 +13,7 @@ vi.spyOn(console, 'warn').mockReturnValue();
 const nameOf = (type: number) => Object.entries(evts).find(([, id]) => id === type)?.[0];
 
 let heard: string[];
-/** Rooms and screens write down what they hear, in one common list. */
+/** Rooms and screens write down what they are told of, in one common list. */
 beforeEach(() => {
   heard = [];
   const blocks = ['su', 'sh', 'sg', 'stgs', 'spet', 'sss'] as const;
@@ -37,7 +37,7 @@ async function answer(blocks: object) {
   return user;
 }
 
-test('a reply with every block tells all who show it, one after the other, and then its caller', async () => {
+test('a reply is applied block by block, each to the record, the rooms and the screens, and then calls back', async () => {
   const user = await answer({
     yn: 3,
     gt: 0,

@@ -16,7 +16,7 @@ declare module '../core/views/game' {
 }
 declare module '../core/room' {
   interface Room {
-    /** What a reply has changed of the player, block by block: after the player's record, before the screens. */
+    /** Called for each sync block of a reply, after the player's record has changed and before the screens are told. */
     sync?: { readonly [Block in keyof SyncBlocks]?: (block: NonNullable<SyncBlocks[Block]>) => void };
   }
 }
@@ -26,7 +26,7 @@ function tell<Block extends keyof SyncBlocks>(name: Block, block: NonNullable<Sy
   eachRoom(`the change of "${name}"`, ({ sync }) => sync?.[name]?.(block));
 }
 
-/** Brings the player's data up to date with a reply; block by block, each told to all who show it before the next. */
+/** Applies the sync blocks of a reply one after the other; rooms and screens are told of each before the next. */
 export function syncReply({ su, sh, sg, stgs, spet, sss, ss, gt, yn }: SyncBlocks) {
   const user = hostUser();
   const { evts } = game;

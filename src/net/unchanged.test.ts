@@ -13,7 +13,7 @@ hush();
 
 const EGG = 3201;
 
-/** Who is asked, what is done first, and what is known then. */
+/** What is loaded, the call that loads it, what is done before, and what has to be known afterwards. */
 test.each<[string, () => void, () => void, () => unknown]>([
   [
     'polishes, and the places of pets that help',

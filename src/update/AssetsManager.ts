@@ -9,27 +9,27 @@ export type UpdateEvent =
   | 'ERROR_PARSE_MANIFEST'
   | 'NEW_VERSION_FOUND'
   | 'ALREADY_UP_TO_DATE'
-  /** With the share of files that are there. */
+  /** Comes with the share of files that are there. */
   | 'UPDATE_PROGRESSION'
   | 'UPDATE_FINISHED'
   /** Some files are still missing. */
   | 'UPDATE_FAILED'
   /** One file has failed; the others go on. */
   | 'ERROR_UPDATING'
-  /** Never from here: files come as they are. */
+  /** Never sent, since files are not compressed. */
   | 'ERROR_DECOMPRESS';
 
 /**
- * Brings the files of the app up to the published version. The game runs from one folder while the next version fills
- * the other, so nothing changes before all of it is there. A version that was broken off goes on where it was.
+ * Brings the files of the app up to the published version. The game runs from one folder while the next version is
+ * loaded into the other, so nothing changes before it is complete. A download that was broken off goes on where it was.
  */
 export class AssetsManager {
   /** Files that are fetched at the same time. */
   maxConcurrentTask = 3;
   onEvent: ((event: UpdateEvent, fraction?: number) => void) | null = null;
-  /** The last files did not come for want of room. */
+  /** Whether the last download failed because the disk is full. */
   isFull = false;
-  /** Where the newest version has the files that differ from the package; known when it has all. */
+  /** The folder with the files of the newest version that differ from the package; empty until it is complete. */
   searchPaths: readonly string[] = [];
 
   /** What the package has, and where its updates are published. */
@@ -67,7 +67,7 @@ export class AssetsManager {
     if (this.next) await this.downloadFailedAssets();
   }
 
-  /** The published manifest if it is newer; otherwise an event says why not. */
+  /** Returns the published manifest if it is newer; otherwise an event tells why not. */
   private async findNewer<T extends { version: string }>(address: keyof Addresses, read: (text: string) => T | null) {
     if (!this.packaged) return this.tell('ERROR_NO_LOCAL_MANIFEST');
     const bytes = await download(this.packaged[address]);
@@ -100,7 +100,7 @@ export class AssetsManager {
     this.tell('UPDATE_FINISHED');
   }
 
-  /** Keeps the folder for one version: what another one has left there goes. False when the disk refuses. */
+  /** Clears the folder of files of other versions. Returns false when the disk cannot be written. */
   private async claim(folder: string, version: ProjectManifest) {
     const manifest = JSON.stringify(version);
     if (decode(await this.read(manifestIn(folder))) === manifest) return true;
@@ -115,7 +115,7 @@ export class AssetsManager {
     }
   }
 
-  /** Sees to it that a file is in its place, whole: it may be there already, or in the version that runs. */
+  /** Puts a file into the folder, unless it is there already: a copy from the running version, or a download. */
   private async obtain(folder: string, path: string, asset: UpdateAsset) {
     const isRight = (bytes: Uint8Array | null) => bytes?.length === asset.size && sha256(bytes) === asset.digest;
     if (isRight(await this.read(folder + path))) return true;

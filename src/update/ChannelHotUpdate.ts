@@ -5,7 +5,7 @@ export interface UpdateChannel {
   channelName: string | number;
   /** The folder with the channel's manifests and files. */
   remoteUrl: string;
-  /** 0: the channel's files have nothing in common with those of others, and all downloads go when the folder changes. */
+  /** 0: the channel's files differ from those of others, so all downloads are deleted when the folder changes. */
   noVariety: 0 | 1;
 }
 

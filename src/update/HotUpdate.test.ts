@@ -8,7 +8,7 @@ import { Phone } from './test/Phone';
 
 const OLD = { 'texture/title.txt': 'old title', 'data/Pets.json': '["cat"]', 'texture/sky.txt': 'blue' };
 const NEW = { ...OLD, 'texture/title.txt': 'new title', 'data/Pets.json': '["cat","dog"]', 'sound/bark.txt': 'woof' };
-/** What the file of a resource is called on the update host. */
+/** The name of a resource's file on the update host. */
 const published = (text: string) => createHash('sha256').update(text).digest('hex');
 
 const OFFER = ['TID_UPDATE_ASK', 'TID_UPDATE', 'TID_CANCEL'];
@@ -58,7 +58,7 @@ test('changed files reach the player with the next start, again and again, until
   await playUntil(phone.inGame);
 });
 
-test('the old version is played until every file of the new one is there and whole', async () => {
+test('the old version is played until all files of the new one are there and undamaged', async () => {
   const phone = await Phone.make(OLD);
   const { server } = phone;
   phone.publish('1.1.0', NEW);
@@ -90,7 +90,7 @@ test('the old version is played until every file of the new one is there and who
   expect(await phone.read('texture/title.txt')).toBe('new title');
 });
 
-test('a full phone keeps nobody out, and the update goes on when there is room', async () => {
+test('on a full phone the old version can be played, and the update goes on when there is room', async () => {
   const phone = await Phone.make(OLD);
   phone.publish('1.1.0', NEW, { isForce: true });
   phone.disk.room = 0;
@@ -117,7 +117,7 @@ test('a full phone keeps nobody out, and the update goes on when there is room',
   expect(await phone.read('texture/title.txt')).toBe('new title');
 });
 
-/** Writes a manifest that no build of ours has. */
+/** Publishes a manifest with a path that leads out of the folder. */
 function leadOut({ server }: Phone) {
   const path = `${server.folder}/project.manifest`;
   writeFileSync(path, readFileSync(path, 'utf8').replace('res/sound/bark.txt', '../../bark.txt'));
@@ -153,7 +153,7 @@ test('an update that does not start is given up for the package', async () => {
   await phone.sees(...OFFER);
 });
 
-test('the store is opened as often as the player wants, and nothing but the store or a safe page', async () => {
+test('the store can be opened again and again, and only with a safe address', async () => {
   const phone = await Phone.make(OLD);
   for (const [androidNewPackageUrl, calls] of [
     ['https://store.test/game', 2],

@@ -8,9 +8,9 @@ import { isSafe } from './download';
 import { keepInstalled, review } from './installed';
 import { addressesIn, type ProjectManifest, readProject, readVersion, type VersionManifest } from './manifest';
 
-/** Shows the player how the update goes. */
+/** Shows the player the progress of an update. */
 export interface HotUpdateListener {
-  /** Nothing could be looked for; without a code, nothing is to change now. */
+  /** The check for an update has failed; without a code, there is none to be installed now. */
   onError(code?: UpdateEvent, force?: boolean): void;
   initUpdateView(): void;
   notifyHotUpdateMessage(key: string): void;
@@ -19,12 +19,12 @@ export interface HotUpdateListener {
   notifyHotUpdateFinish(): void;
   /** Some files are missing, or the device has no room for the update; `retry` tries again. */
   notifyHotUpdateFail(isFull: boolean): void;
-  /** The new version takes a new package, from this page of the store. */
+  /** The new version needs a new package, from this page of the store. */
   notifyNewPackage(address: string): void;
   notifyUpdateStatus(code: UpdateEvent, force?: boolean): void;
 }
 
-/** Under this key stands the folder that the manifest was last pointed at. */
+/** The key of the stored update folder that the manifest names. */
 const ADDRESS = 'appHotUpdateUrl';
 
 const numbersOf = (version: string) => version.split('.').map((part) => Number.parseInt(part, 10) || 0);
@@ -41,7 +41,7 @@ export class HotUpdate {
   private mAssetManager!: AssetsManager;
   private mLocalProjectManifest: ProjectManifest | null = null;
   private mLocalVersionManifest: VersionManifest | null = null;
-  /** Stands in for the packaged manifest once that had to be pointed at the channel's folder. */
+  /** The path of the manifest that replaces the packaged one when the channel has another folder. */
   private mLocalProjectManifestNativeUrl: string | null = null;
   private mListener: HotUpdateListener | null = null;
   private mUpdating = false;
@@ -89,7 +89,7 @@ export class HotUpdate {
     }
   }
 
-  /** A higher major number takes a new package; whatever else is new can be fetched. */
+  /** A higher major number needs a new package; all other versions can be downloaded. */
   private async checkNewPackage({ remoteUrl }: UpdateChannel) {
     const [listener, local] = [this.mListener, this.mLocalVersionManifest];
     if (!local) return listener?.onError('ERROR_NO_LOCAL_MANIFEST');
@@ -165,7 +165,7 @@ export class HotUpdate {
     this.mListener?.notifyHotUpdateFail(isFull);
   }
 
-  /** The update ends with a message, and with a way on. */
+  /** Ends the update with a message, and lets the player go on. */
   private breakOff(message: string, status: UpdateEvent) {
     this.mListener?.notifyHotUpdateMessage(message);
     this.mListener?.notifyUpdateStatus(status, this.mIsForce);
@@ -173,7 +173,7 @@ export class HotUpdate {
   }
 
   private updateFinish() {
-    // What runs now is an older version, and no longer looked into.
+    // The new version replaces the folder of the running one.
     const list = this.disk.searchPaths.filter((path) => !path.startsWith(this.mStoragePath));
     for (const path of this.mAssetManager.searchPaths) list.unshift(path);
     if (!keepInstalled(list, this.mLocalVersionManifest?.version ?? '')) return this.fail(true);

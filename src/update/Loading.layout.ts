@@ -1,7 +1,7 @@
 import { button, dim, edges, type NodeData, panel, progressBar, SIZE, screen, text, track } from '../../resources/kit';
 import login from '../account/LoginView.layout';
 
-/** The land before the login: when the game begins, the player is there already. */
+/** The same land as on the login screen, which follows. */
 const land = (login.children ?? []).filter(({ name = '' }) => !['above', 'below'].includes(name));
 
 const progress: NodeData = {

@@ -13,7 +13,7 @@ type Click = () => boolean | undefined;
 
 /** Seconds that a message is left to be read. */
 const READ = 1.5;
-/** Seconds after which the app will no longer name its channel. */
+/** Seconds for which the app can take to name its channel. */
 const PATIENCE = 15;
 
 const restart: Click = () => {
@@ -45,7 +45,7 @@ export class Loading extends Component implements HotUpdateListener {
     });
   }
 
-  /** The app's own picture lies over the page until then. */
+  /** Hides the picture that the app shows over the page while it loads. */
   private _hideNativeSplash() {
     host.callNative?.('com/zorv/app/SplashActivity', 'hideSplash');
   }
@@ -79,12 +79,12 @@ export class Loading extends Component implements HotUpdateListener {
       HotUpdate.share().retry();
       return true;
     };
-    // Whoever has no room plays the version that he has, however much the new one is wanted.
+    // Without room for it the old version can be played, even when the update is required.
     if (isFull) this.showAlert('TID_UPDATE_NOT_KEPT', 'TID_RETRY', retry, 'TID_ENTER_GAME', play);
     else this.showAlert('TID_UPDATE_FAIL_4', 'TID_RETRY', retry);
   }
 
-  /** The alert stays: who comes back from the store without the new package can go again. */
+  /** The alert stays open, so that the player can go to the store again. */
   notifyNewPackage(address: string) {
     this.showAlert('TID_NEW_PACKAGE', 'TID_SURE', () => {
       openURL(address);
@@ -92,7 +92,7 @@ export class Loading extends Component implements HotUpdateListener {
     });
   }
 
-  /** No player of an iPhone is kept out by an update that cannot be looked for. */
+  /** On iOS the game begins although the check for an update has failed. */
   onError(code?: UpdateEvent, force?: boolean) {
     if (host.facts.os === 'ios') this.enterGame();
     else if (code) this.notifyUpdateStatus(code, force);

@@ -1,10 +1,10 @@
 import { host } from '../host/host';
 import { settings } from './settings';
 
-/** The largest files take their time on a slow line. */
+/** Milliseconds for one file: large ones take long on a slow connection. */
 const PATIENCE = 120_000;
 
-/** What comes over an open line may be anybody's. */
+/** Without encryption a download could have been changed on its way. */
 export const isSafe = (address: string) => address.startsWith('https://') || settings.plainHttp;
 
 /** The bytes at an address, or null. */

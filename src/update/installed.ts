@@ -4,19 +4,19 @@ import { readVersion } from './manifest';
 const PATHS = 'HotUpdateSearchPaths';
 /** The version of the package that the update belongs to. */
 const PACKAGE = 'HotUpdatePackage';
-/** There while the update has begun and not yet shown that it works. */
+/** Set from the start of an update until its first scene has opened. */
 const BEGUN = 'HotUpdateBegun';
 
-/** Whether the app store is looking at the app just now. */
+/** Whether the app store is reviewing the app. */
 export const review = { isOn: false };
 
-/** From the next start on, the app looks into these folders first. False when the device does not keep that. */
+/** From the next start on, the app reads these folders first. Returns false when the device does not store that. */
 export const keepInstalled = (searchPaths: readonly string[], packageVersion: string) =>
   host.storage.set(PACKAGE, packageVersion) && host.storage.set(PATHS, JSON.stringify(searchPaths));
 
 /**
- * An app begins with the files of its package. With an update installed it begins anew from there, and the result is
- * true. An update of an earlier package is given up, and so is one that has not come as far as its first scene.
+ * An app starts with the files of its package. If an update is installed, this restarts it with the updated files, and
+ * returns true. An update of an earlier package is dropped, and so is one that has failed to open its first scene.
  */
 export async function startInstalled() {
   const { disk, storage } = host;
@@ -37,5 +37,5 @@ export async function startInstalled() {
   }
 }
 
-/** The first scene is there. */
+/** The first scene has opened, so the update works. */
 export const installedWorks = () => host.storage.remove(BEGUN);

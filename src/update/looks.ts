@@ -28,7 +28,7 @@ export const looks = {
   'Loading-failed': state((scene) => scene.notifyHotUpdateFail(false)),
   'Loading-full': state((scene) => scene.notifyHotUpdateFail(true)),
   'Loading-finished': state((scene) => {
-    // The scene itself would go on to restart the page.
+    // Not `notifyHotUpdateFinish`, which would restart the page.
     scene.notifyHotUpdateMessage('TID_UPDATE_FINISH');
     scene.notifyHotUpdateProgression(1);
   }),

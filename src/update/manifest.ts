@@ -19,14 +19,14 @@ export interface ProjectManifest extends Addresses {
   assets: Readonly<Record<string, UpdateAsset>>;
 }
 
-/** The little that tells whether there is something new. */
+/** The small file that tells whether there is a new version. */
 export interface VersionManifest {
   version: string;
-  /** The store is looking at the app: nothing changes meanwhile. */
+  /** The store is reviewing the app: nothing is updated meanwhile. */
   isReview?: boolean;
-  /** Nobody plays on without the update. */
+  /** The update is required. */
   isForce?: boolean;
-  /** Store pages, for a version that takes a new package. */
+  /** Store pages, for a version that needs a new package. */
   iOSNewPackageUrl?: string;
   androidNewPackageUrl?: string;
 }
@@ -37,14 +37,14 @@ export const addressesIn = (folder: string): Addresses => ({
   remoteVersionUrl: `${folder}/version.manifest`,
 });
 
-/** Such a path leads nowhere but into the folder that it is put below. */
+/** Whether a path stays inside of the folder that it is joined to. */
 export const isPath = (path: string) => /^[\w-][\w.-]*(\/[\w-][\w.-]*)*$/.test(path);
 const DIGEST = /^[0-9a-f]{64}$/;
 
 const isSound = ([path, asset]: [string, Partial<UpdateAsset> | null]) =>
   isPath(path) && Number.isSafeInteger(asset?.size) && DIGEST.test(asset?.digest ?? '');
 
-/** Nothing when the text is no manifest, or one that no build of ours has. */
+/** Null when the text is no manifest, or one with unsafe paths. */
 export function readProject(text: string): ProjectManifest | null {
   const manifest = read<ProjectManifest>(text);
   return manifest?.assets && Object.entries(manifest.assets).every(isSound) ? manifest : null;

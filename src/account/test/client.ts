@@ -24,8 +24,8 @@ import { rooms } from '../../rooms';
 import { ServerSystem } from '../ServerSystem';
 
 /**
- * A fresh client without a picture and a fresh game server; nobody has logged in yet. With `before` the game has been closed
- * at that moment, and is opened again on the same phone.
+ * A new client without a screen, and a new game server; nobody has logged in yet. With `before`, that client is closed
+ * and the game is opened again on the same phone and server.
  */
 export function newClient(
   layouts: Readonly<Record<string, NodeData>> = {},
@@ -74,7 +74,7 @@ export async function enterGame(platform?: number, account?: string, token?: str
   return { user, id: user.contentBy(User_base.id) };
 }
 
-/** Waits for a screen, and gives its component. */
+/** Waits until a screen is open, and returns its component. */
 export async function view<T extends Component>(name: ViewName) {
   await playUntil(() => ViewMan.share().activedView(name), 20);
   await play(0.1);

@@ -11,7 +11,7 @@ const loginReply = {
   /** The socket's address and the session; both are needed for a login to count. */
   sk: '',
   sn: '',
-  /** As in each reply. Who counts also knows the marks of requests. */
+  /** As in each reply. Servers that send it also know the marks of requests. */
   rv: maybe(0),
 };
 export type LoginReply = Filled<typeof loginReply>;
@@ -49,7 +49,10 @@ export const account = {
   basicConfig: command('conf_list', statusAndReply({ is: byId(anything) })),
   /** Refreshes the player record through the reply's sync blocks. */
   userInfo: simple('user/info', flag, () => ({ sn })),
-  /** The zones; `stop` when the player is banned, and `ids` where he has a hero. `t` and `thu` are his platform's and his own. */
+  /**
+   * The zones. `stop`: the player is banned; `ids`: zones with a hero of his. `t` and `thu` are his platform and his id
+   * there.
+   */
   serverList: origin(
     'auth/bulletin/server/list',
     reply({ is: [zone], stop: no, ids: [0] }),

@@ -2,7 +2,7 @@ import { maybe } from '../blanks';
 import { command } from '../operation';
 import { statusAndReply } from '../shapes';
 
-/** Gold beside what the table promises. */
+/** Gold in addition to that of the table. */
 const win = { gd: maybe(0) };
 
 /** The daily dungeons and the tower of trials. */

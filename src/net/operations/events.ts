@@ -39,14 +39,14 @@ export const activityRecord = {
   plat: maybe(0 as 0 | 1 | 2),
   /** The highest comes first. */
   sort: 0,
-  /** What has become of each slot. */
+  /** The state of each slot. */
   con: [0],
-  /** What each slot waits for. */
+  /** The condition of each slot. */
   cond: [0],
   items: [[itemAmount]],
-  /** How far the player is. */
+  /** The player's progress. */
   sc: 0,
-  /** What else there is to know, by kind: a record or a list. */
+  /** More data, which differs by the kind of activity. */
   att: anyRecord,
 };
 export type ActivityRecord = Filled<typeof activityRecord>;

@@ -8,7 +8,7 @@ const hatchingTask = { tp: 0, lv: 0, st: 0 };
 export type HatchingTask = Filled<typeof hatchingTask>;
 
 const hatchReply = { tp: 0, st: 0, spet: [petRecord] };
-/** Only when the answer is about the kind of task that was asked for. */
+/** Calls back only when the answer has the same kind of task as the request. */
 const sameTask = shaped(hatchReply, (callback: (reply: Filled<typeof hatchReply>) => void, { reply, sent }) => {
   if (ok(reply) && reply.tp === sent?.tp) callback(reply);
 });

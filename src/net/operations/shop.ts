@@ -62,7 +62,7 @@ export const shop = {
   createPayment: busy(origin('pay/pay/app/create', reply({ receipt: '' }), paymentOrder)),
   /** The same for the mini-game hosts. */
   createKvoPayment: busy(origin('pay/pay/kvo/create', reply({ receipt: '' }), paymentOrder)),
-  /** Stands in for the platform that tells the game server of a payment: only local servers know it. */
+  /** Tells a local game server of a payment, as the platform does for real ones. */
   settlePayment: origin('test/pay', code, (order: string) => ({ order, sn })),
 
   /** The videos watched today and when the last one was. */

@@ -9,7 +9,7 @@ export type CastleRecord = Filled<typeof castleRecord>;
 /** The stage map and its castles. */
 export const stage = {
   stageInfo: command('stage_info', statusAndReply()),
-  /** Reports a won boss fight; `gd` is gold beside what the table promises. */
+  /** Reports a won boss fight; `gd` is gold in addition to that of the table. */
   stageFinish: command('stage_finish', statusAndReply({ gd: maybe(0) }), (sid: number) => ({ sid })),
   /** Starts the idle timer of a stage. */
   hangingBeginTime: command('stage_begin', replyIfOk(), undefined, (sid: number) => ({ sn, sid })),

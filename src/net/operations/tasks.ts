@@ -9,7 +9,7 @@ const rewards = { gs: [itemAmount] };
 const taskRecord = { tid: 0, st: 0, sc: 0 };
 export type TaskRecord = Filled<typeof taskRecord>;
 
-/** `ftp` is the kind of task that has come so far. */
+/** `ftp` is the kind of task that is counted. */
 const goalRecord = { ...taskRecord, ftp: 0 };
 export type GoalRecord = Filled<typeof goalRecord>;
 

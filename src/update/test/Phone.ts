@@ -32,7 +32,7 @@ export class Phone {
   private readonly root = mkdtempSync(join(tmpdir(), 'update-'));
   readonly disk = new TestDisk(`${this.root}/app/`, `${this.root}/package/`);
   readonly server = new UpdateServer(`${this.root}/published`, ADDRESS);
-  /** What the app names as its channel; null when it never answers. */
+  /** The channel that the app names; null when it never answers. */
   channel: string | null = 'apptest';
   host = new TestHost();
   readonly callNative: Mock<(className: string, method: string, ...values: unknown[]) => unknown> = vi.fn();
@@ -99,7 +99,7 @@ export class Phone {
     await playUntil(() => director.scene);
   }
 
-  /** As often as the page asks to begin anew. */
+  /** Loads the page again for as long as it asks for a restart. */
   async loadScripts() {
     const { stored } = this.host;
     do {
@@ -110,7 +110,7 @@ export class Phone {
     } while (await startInstalled());
   }
 
-  /** What the game reads of a resource now. */
+  /** The resource as the game reads it now. */
   read = (path: string) => this.host.resources.text(path);
 
   // What the player sees and does

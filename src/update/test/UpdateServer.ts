@@ -7,9 +7,9 @@ import type { HttpReply, HttpRequest } from '../../host/host';
 
 type Fault = 'cut' | 'garbled' | 'missing';
 
-/** The update host: a real file server for one published folder, which fails when it is told to. */
+/** The update host: a real file server for one published folder, with faults on demand. */
 export class UpdateServer {
-  /** By the ending of the path; each holds until it is taken away. */
+  /** Faults by the ending of the path; each lasts until it is removed. */
   readonly faults = new Map<string, Fault>();
   /** What was asked for, in order. */
   asked: string[] = [];
@@ -23,7 +23,7 @@ export class UpdateServer {
     }
   });
 
-  /** `address` is what players take for the folder's address. */
+  /** `address` is the public address of the folder. */
   constructor(
     readonly folder: string,
     private readonly address: string,
