@@ -28,10 +28,10 @@ function weaken() {
   enemy?.setProperty('cur_healt', 1e6);
 }
 
-/** The first fight of each chapter is lost. */
+/** The first fight of each chapter is lost. Its screen is left by a tap anywhere. */
 async function loseFight({ chapter }: Tutorial) {
-  if (player.sees('FightView') && !defeats.has(chapter)) weaken();
-  if (!player.sees('FightLoseView')) return;
+  if (isUnlucky || (trouble === 'refused' && !defeats.has(chapter))) weaken();
+  if (!player.sees('FightLoseView') && !player.sees('FightFriendLoseView')) return;
   defeats.add(chapter);
   await player.waits(1);
   await player.touches({ x: director.width / 2, y: director.height - 60 });
@@ -52,8 +52,7 @@ async function follow() {
     await player.waits(0.25);
     const guide = Tutorial.share();
     if (!guide.script) return;
-    if (trouble === 'refused') await loseFight(guide);
-    if (isUnlucky) weaken();
+    await loseFight(guide);
     // The server has refused a win: who goes on tells it once more.
     if (player.sees('FightPauseView')) await player.taps('FightPauseView', 'back.continue');
     const sign = player.sign();
