@@ -152,8 +152,7 @@ export class GuideView extends Component {
 
   private turn(state: State) {
     const { sign } = this;
-    // Between two steps of a fight that waits it does not go on.
-    this.holdFight(!!sign?.fightStop && (state === 'talking' || !!sign.maskWidget));
+    this.holdFight(!!sign?.fightStop);
     if (state === this.state) return;
     this.state = state;
     this.talk.node.active = state === 'talking';
