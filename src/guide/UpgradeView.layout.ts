@@ -3,6 +3,7 @@ import {
   button,
   call,
   card,
+  edges,
   INSIDE,
   list,
   part,
@@ -10,6 +11,7 @@ import {
   popup,
   rays,
   row,
+  SIZE,
   sliced,
   text,
   track,
@@ -93,6 +95,17 @@ export default popup('UpgradeView', {
   title: 'TID_UPGRADE_TITLE',
   about: 'hero',
   close: call('close'),
+  components: { BlockInput: {} },
+  behind: [
+    {
+      name: 'beside',
+      ...SIZE.screen,
+      components: {
+        ...edges({ left: 0, right: 0, top: 0, bottom: 0 }),
+        Button: { feedback: 'none', clicks: [call('close')] },
+      },
+    },
+  ],
   gap: 14,
   parts: [
     change('level', 'TID_CHAR_UPGRADE_2', 'level1', 'level2'),

@@ -6,7 +6,8 @@ import { provideLayouts } from '../core/test/layouts';
 import { runBareScene } from '../core/test/scene';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
-import { Label } from '../engine';
+import { Label, type Vec } from '../engine';
+import { touchEnd, touchStart } from '../engine/touch';
 import { hush } from '../host/test/hush';
 import { play, playUntil } from '../host/test/play';
 import { UserSystem } from '../net/UserSystem';
@@ -69,6 +70,18 @@ test('a new level names what it opens and the next two features, one after the o
   views.responseEvent({ type: game.evts.STEP_GUIDE_CLOSE_VIEW });
   await play(0.5);
   expect(views.activedView('UpgradeView')).toBeNull();
+});
+
+test('a tap beside the panel closes it, and one on it does not', async () => {
+  const { view } = await rise(5);
+  await play(1);
+  const tap = async (at: Vec) => {
+    touchStart(1, at);
+    touchEnd(1, at);
+    await play(0.5);
+    return !!views.activedView('UpgradeView');
+  };
+  expect([await tap(view.level1.node.toWorld()), await tap({ x: 20, y: 20 })]).toEqual([true, false]);
 });
 
 test.each([
