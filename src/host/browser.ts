@@ -17,7 +17,7 @@ export function browserHost(): Host & { screen: BrowserScreen } {
   const speaker = new Speaker();
   const screen = new BrowserScreen(() => {
     restOfType();
-    // What can wait.
+    // Later, since it can hold up a phone.
     setTimeout(() => speaker.open(), 1000);
   });
 

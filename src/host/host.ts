@@ -2,7 +2,7 @@ import type { Oppo } from './minigame/Oppo';
 import type { Vivo } from './minigame/Vivo';
 import type { WeChat } from './minigame/WeChat';
 
-/** What the machine is, as far as the game asks. */
+/** What the game needs to know of the device and its software. */
 export interface HostFacts {
   /** Runs inside a native shell; a quick-game host may say so too. */
   native: boolean;
@@ -82,7 +82,7 @@ export interface WebPage {
   onError(): void;
 }
 
-/** The surface that the game is drawn on and the fingers on it. Sizes and places in the host's own pixels. */
+/** The surface that the game is drawn on, and the touches on it. Sizes and places are in the host's own pixels. */
 export interface HostScreen {
   /** What the renderer draws on. The renderer sets its size in device pixels. */
   readonly canvas: HTMLCanvasElement;
@@ -91,19 +91,19 @@ export interface HostScreen {
   onResize(callback: () => void): void;
   /** Fingers (a mouse is one of them), counted from the upper left. */
   onTouch(callback: (type: 'start' | 'move' | 'end' | 'cancel', finger: number, x: number, y: number) => void): void;
-  /** Before each picture that the device shows, with the time in milliseconds. */
+  /** Called before each frame of the device, with the time in milliseconds. */
   onFrame(callback: (time: number) => void): void;
-  /** Texts want these letters in the game's type; what is missing of it is fetched. */
+  /** Loads these letters of the game's type, if they are missing. */
   wantType(letters: string, isBold: boolean): void;
-  /** All that can come of them has come. */
+  /** Whether all of these letters have loaded that can. */
   hasType(letters: string, isBold: boolean): boolean;
-  /** They have come: texts that were drawn without them are to be drawn again. */
+  /** Calls back with letters that have loaded: texts that were drawn without them have to be drawn again. */
   onType(callback: (letters: string) => void): void;
 }
 
 /**
- * A sound in the host's player. Several may play at once. It begins `from` so many seconds. `onEnd` comes later, once, also
- * after a stop.
+ * A sound in the host's player. It can play several times at once. It begins at the second `from`. `onEnd` is called
+ * once, also after a stop, and never before `play` has returned.
  */
 export interface HostSound {
   play(options: { loop: boolean; volume: number; from?: number; onEnd?: () => void }): HostPlayback;
@@ -111,39 +111,39 @@ export interface HostSound {
 }
 export interface HostPlayback {
   volume: number;
-  /** Where it is, in seconds. */
+  /** In seconds from the beginning of the sound. */
   readonly position: number;
   stop(): void;
 }
 
-/** What a native app can do with its files. Paths are whole ones; those of folders end in "/". */
+/** What a native app can do with its files. Paths are absolute; those of folders end in "/". */
 export interface HostDisk {
-  /** The app's own, and the only one that it writes to. */
+  /** The app's own folder, the only one that it writes to. */
   readonly folder: string;
   /**
-   * Where the app looks for every file of the page, scripts and resources alike, before it takes the one from its
-   * package. None when the app starts; what is set holds until it ends.
+   * The folders in which the app looks for every file of the page, scripts and resources alike, before it takes the one
+   * from its package. Empty when the app starts; what is set lasts until it ends.
    */
   readonly searchPaths: readonly string[];
   setSearchPaths(folders: readonly string[]): Promise<void>;
   /** Fails when there is no such file. */
   read(path: string): Promise<Uint8Array>;
-  /** All of it or nothing; makes the folders on the way. */
+  /** Writes the whole file or nothing, and makes missing folders. */
   write(path: string, content: Uint8Array): Promise<void>;
   /** A file, or a folder with all that is in it, if it is there. */
   remove(path: string): Promise<void>;
 }
 
-/** What the native shell can call, with whatever values it gives. */
+/** The functions that the native shell can call, by name. */
 export type NativeAnswers = Readonly<Record<string, (...values: never[]) => void>>;
 
 /**
- * Everything that differs from host to host. This folder alone touches `document`, `window` or a host object; the
- * rest of the client runs wherever these few things are given.
+ * Everything that differs from host to host. Only this folder uses `document`, `window` or a host's object; the rest of
+ * the client runs wherever there is a `Host`.
  */
 export interface Host {
   readonly facts: HostFacts;
-  /** False where scripts cannot be made of text while the game runs. */
+  /** False where text cannot be run as a script. */
   readonly evaluates: boolean;
   /** The address that the game was opened with; empty where there is none. */
   pageAddress(): string;
@@ -154,13 +154,13 @@ export interface Host {
   random(): number;
   /** From the system's secure source. */
   randomBytes(count: number): Uint8Array;
-  /** Timers that run on beside the frames; the result ends them. */
+  /** Timers that do not depend on frames; the result stops them. */
   every(milliseconds: number, callback: () => void): () => void;
   after(milliseconds: number, callback: () => void): () => void;
 
   readonly storage: {
     get(key: string): string | null;
-    /** False when the device does not keep it: then it lasts as long as the page. */
+    /** Returns false when the device does not store it: then it lasts until the page is closed. */
     set(key: string, text: string): boolean;
     remove(key: string): void;
   };
@@ -173,7 +173,7 @@ export interface Host {
   readonly resources: {
     text(path: string): Promise<string>;
     bytes(path: string): Promise<Uint8Array>;
-    /** `detail`: the share of its pixels each way that is enough. */
+    /** `detail`: the share of its width and height that is enough. */
     picture(path: string, detail?: number): Promise<HostPicture>;
     sound(path: string): Promise<HostSound>;
   };
@@ -182,9 +182,9 @@ export interface Host {
 
   /** For painting out of sight. */
   createCanvas(width: number, height: number): HTMLCanvasElement;
-  /** Nothing where the client runs without a picture. */
+  /** Null where the client runs without a screen. */
   readonly screen: HostScreen | null;
-  /** Whether `editText` covers the box that is typed into; otherwise the keyboard has a line of its own. */
+  /** Whether `editText` shows the text in the box itself; otherwise the keyboard has a line of its own for it. */
   readonly typesInBox: boolean;
   /** Lets the player type over the game; the result ends it. */
   editText(input: TextInput): () => void;
@@ -193,16 +193,16 @@ export interface Host {
   /** Shows a page over the game; the result closes it. */
   showPage(page: WebPage): () => void;
   /**
-   * Hears the page that frames the game, if it is of this origin; the result tells it something. Null where no page
-   * frames it.
+   * Calls `hear` with messages of the page that frames the game, if it is of this origin; the result sends it one. Null
+   * without such a page.
    */
   parentFrame?(origin: string, hear: (text: string) => void): ((text: string) => void) | null;
   keepScreenOn(on: boolean): void;
   restart(): void;
 
-  /** Calls a static method of the native shell; nothing where there is none. */
+  /** Calls a static method of the native shell. */
   callNative?(className: string, method: string, ...values: (string | number | boolean)[]): unknown;
-  /** The native shell answers later, by these names. */
+  /** Gives the native shell functions by which it answers later. */
   hearNative?(answers: NativeAnswers): void;
   /** In the native app only. */
   readonly disk?: HostDisk;
@@ -216,7 +216,7 @@ export interface Host {
 /** The host that the client runs on. */
 export let host: Host;
 
-/** Once, before anything else of the client runs. */
+/** Called once, before anything else of the client runs. */
 export function useHost(chosen: Host) {
   host = chosen;
 }

@@ -1,6 +1,6 @@
 /**
- * Many phones know the language as it was in 2020. Younger functions that the game uses are added here, before anything
- * else runs.
+ * Many phones only have the functions that JavaScript had in 2020. Newer ones that the game uses are added here, before
+ * anything else runs.
  */
 function add(owner: object, functions: Record<string, (...values: never[]) => unknown>) {
   for (const [name, value] of Object.entries(functions)) {

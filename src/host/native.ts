@@ -3,8 +3,8 @@ import { firstType } from './browser/type';
 import type { Host, HostDisk, NativeAnswers } from './host';
 
 /**
- * What the native app gives its page as `nativeShell`, before any script runs. The app shows the built client in a web
- * view, at an address of its own whose files it takes from the search paths of its disk and then from its package.
+ * The native app sets this as `nativeShell` in its page, before any script runs. It shows the built client in a web
+ * view. The page's files come from the search paths of the disk, and those that are not there from the package.
  */
 export interface NativeShell {
   os: 'android' | 'ios';
@@ -15,12 +15,12 @@ export interface NativeShell {
 declare global {
   interface Window {
     nativeShell?: NativeShell;
-    /** Here the app calls the methods by which its shell answers. */
+    /** The methods by which the app's shell answers. */
     zorvPlatform?: NativeAnswers;
   }
 }
 
-/** The client in a page: that of a browser, or the one that the native app shows. */
+/** The client in the page of a browser or of the native app. */
 export async function openHost() {
   const browser = browserHost();
   await firstType();
@@ -35,7 +35,7 @@ export async function openHost() {
   return os === 'android' ? { ...native, keepScreenOn: keepScreenOn() } : native;
 }
 
-/** The web view lets go of the screen whenever the page is hidden, so it is asked again when the player comes back. */
+/** A hidden page loses its lock on the screen, so it is requested again when the player comes back. */
 function keepScreenOn() {
   let wanted = false;
   let lock: WakeLockSentinel | null = null;

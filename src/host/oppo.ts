@@ -4,10 +4,10 @@ import type { Oppo, OppoPhone } from './minigame/Oppo';
 import { quickGameHost } from './minigame/quickGame';
 
 declare const qg: object;
-/** Where newer versions have the fingers. */
+/** Newer versions have the touches here. */
 declare const jsb: object | undefined;
 
-/** Newer versions make canvases and pictures as browsers do. */
+/** Newer versions create canvases and pictures as browsers do. */
 const asBrowsers = {
   createCanvas: () => document.createElement('canvas'),
   createImage: () => document.createElement('img'),

@@ -2,8 +2,8 @@ const figures = (names: string) =>
   names.split(' ').flatMap((name) => ['json', 'atlas', 'png'].map((kind) => `spines/${name}.${kind}`));
 
 /**
- * Files that travel together, since a phone on a slow line waits longer for each request than for what it brings. A pack
- * is fetched when the first of its files is asked for.
+ * Files that are downloaded together, since on a slow connection each request takes longer than a small file itself. A
+ * pack is fetched when the first of its files is needed.
  */
 export const PACKED: Readonly<Record<string, readonly string[]>> = {
   start: [
@@ -82,7 +82,7 @@ export const PACKED: Readonly<Record<string, readonly string[]>> = {
     ...figures('yemanren'),
   ],
   duel: ['widget/FightFriendWinView.json', 'widget/FightFriendLoseView.json', 'texture/arena_ground.png'],
-  /** They come with the neighbours, a dozen at once. */
+  /** The pets of visitors on the square, a dozen at once. */
   pets: [
     ...figures('tuboshu IndianWarrior deer robot refrigerator tiangou laohu chanchu shehuiji zhu sangshi'),
     ...figures('youling tianmao feitong yingwu kun feichuan dujiaoshou'),

@@ -8,7 +8,7 @@ const full = () => {
 test.each([
   ['refuses', { get: () => 'old', set: full, remove: full }],
   ['silently forgets', { get: () => null, set() {}, remove() {} }],
-])('a store that %s what it is given has not kept it, but the game remembers', (_, store) => {
+])('when the store %s a value, the game still remembers it until its end', (_, store) => {
   const storage = storageIn(store);
   expect([storage.set('hero', 'new'), storage.get('hero')]).toEqual([false, 'new']);
 });

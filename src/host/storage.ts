@@ -1,13 +1,13 @@
 import type { Host } from './host';
 
-/** What the device offers. Each call can throw: where the player forbids it, or where there is no room. */
+/** The device's storage. Each call can throw: when the player forbids it, or when it is full. */
 interface Store {
   get(key: string): string | null;
   set(key: string, text: string): void;
   remove(key: string): void;
 }
 
-/** The device's store; what it refuses lasts until the game ends. */
+/** Stores on the device; values that it refuses last until the game ends. */
 export function storageIn(store: Store): Host['storage'] {
   const refused = new Map<string, string>();
   const attempt = <T>(work: () => T, otherwise: T) => {

@@ -1,6 +1,6 @@
 import type { Host } from './host';
 
-/** Time and chance as the language itself has them, on every host. */
+/** Time and random numbers from JavaScript's own functions, the same on every host. */
 export const timeAndChance: Pick<Host, 'now' | 'random' | 'every' | 'after'> = {
   now: () => Date.now(),
   random: () => Math.random(),

@@ -6,10 +6,10 @@ import type { MiniGameScreen } from './minigame/MiniGameScreen';
 import { factsOf, miniGameHost } from './minigame/miniGameHost';
 import type { WeChat } from './minigame/WeChat';
 
-/** The host's own types say whether the game calls it rightly. */
+/** This assignment checks the game's calls against the host's own types. */
 const wechat: WeChat & MiniGame = wx;
 
-/** Bytes: enough for the ids that the game makes. */
+/** Bytes that are fetched at the start: enough for the ids that the game makes. */
 const RANDOM = 64;
 
 /** The client as a WeChat mini-game. */

@@ -1,4 +1,4 @@
-/** What the Kvo platform signs of a payment. */
+/** The fields of a payment that are signed. */
 export interface SignedPayment {
   accountId: string;
   /** In fen. */
@@ -15,10 +15,10 @@ export interface SignedPayment {
   wxopenid?: string;
 }
 
-/** What a host's Kvo kit carries a payment out by. It holds the session: for the platform alone, never for a log. */
+/** A payment for a host's Kvo kit. It contains the session, so it must never be logged. */
 export interface KvoPayRecord extends SignedPayment {
   sign: string;
-  /** The session, by which the platform's word finds its player. */
+  /** The session, by which the game server finds the player when the platform tells it of the payment. */
   memo: string;
   gameName: string;
   zoneId: string;
@@ -27,10 +27,10 @@ export interface KvoPayRecord extends SignedPayment {
   paychannel: string;
   /** 1 once the host has the money. */
   isPay?: number;
-  /** WeChat has the money; how the payment ends is still to come. */
+  /** Called when WeChat has the money, before the payment has ended. */
   paid?(): void;
   success(request?: KvoPayRecord): void;
-  /** With `isPay` set the money was taken, and the goods have to be asked for. */
+  /** With `isPay` set the money was taken, so the goods still have to be asked for. */
   fail(error?: unknown): void;
   complete(end?: { cpOrderId: string }): void;
 }

@@ -12,10 +12,10 @@ import { OpenOrders } from './OpenOrders';
 import { endPurchase, type Order, orderKvoPayment, type Purchase } from './payment';
 import { GAME_NAME } from './rules';
 
-/** Its maker lets nobody pay in the game there. */
+/** On iPhones players cannot pay inside the game. */
 const NOT_ON_IPHONES = '因苹果政策原因，iOS暂未开放充值，推荐使用安卓充值，数据互通';
 
-/** How the Kvo platform knows the game on one of its hosts. Without an id and a key nothing is sold. */
+/** The game's data with the Kvo platform on one host. Without an id and a key nothing is sold. */
 interface KvoGame {
   appId: string;
   /** Signs payments. */
@@ -38,18 +38,18 @@ export abstract class KvoPlatform extends ThirdWrapper {
   protected abstract mSdk: { chooseKVOPay(record: KvoPayRecord): void } | null;
 
   protected abstract kvoGame(): KvoGame;
-  /** The kit calls the record's `complete` at the latest. */
+  /** The kit always calls the record's `complete` in the end. */
   protected pay(record: KvoPayRecord) {
     this.mSdk?.chooseKVOPay(record);
   }
-  /** The zone that the account host notes with an order. */
+  /** The zone that is sent with an order. */
   protected zoneOfOrders() {
     return ServerSystem.share().getCurrentPart()?.id ?? null;
   }
   protected paysOnIphones() {
     return false;
   }
-  /** Other players' clients may know a picture by the ending of its address. */
+  /** Other clients may recognise pictures only by the ending of their address. */
   protected pictureAt(address?: string) {
     return address ? `${address}?aa=aa.jpg` : null;
   }
@@ -106,7 +106,7 @@ export abstract class KvoPlatform extends ThirdWrapper {
     this.pay(record);
   }
 
-  /** The host does not know for certain that no money was taken. */
+  /** Whether money may have been taken although the payment has failed. */
   protected mayHavePaid(_error: unknown) {
     return false;
   }

@@ -11,7 +11,7 @@ import { JudgeWrapper } from './JudgeWrapper';
 import type { LandView } from './LandView';
 import landLayout from './LandView.layout';
 
-/** The app in the hands of a reviewer, who sees the form. */
+/** The app of a reviewer, with the form open. */
 async function reviewer(account?: string) {
   const client = newClient({ LoginView: loginLayout, LandView: landLayout, SelectRoleView: {}, NoticeView: {} });
   const { host } = client;
@@ -61,7 +61,7 @@ test.each([
   expect([toasts, [...server.players.all()]]).toEqual([told, []]);
 });
 
-test('after a wrong password the form comes again, also when it was closed', async () => {
+test('after a wrong password the form opens again', async () => {
   const { login, form, type, enter, toasts } = await reviewer('apple');
   await type('password', 'wrong');
   await enter();
@@ -72,7 +72,7 @@ test('after a wrong password the form comes again, also when it was closed', asy
   await view('LandView');
 });
 
-test('who has lost the connection types nothing anew, and nothing is sold', async () => {
+test('after a lost connection the reviewer need not type again, and nothing is sold', async () => {
   const { type, enter } = await reviewer('apple');
   await type('password', settings.devicePassword);
   await enter();

@@ -7,7 +7,7 @@ import { host } from '../host/host';
 const LAST_ACCOUNT = 'judge_account';
 const WRONG = 'TID_LAND_WRONG';
 
-/** The key of what is wrong with an account or a password; `short` when there is none. */
+/** The key of the text about a fault in an account or a password: `short` when it is empty, null without a fault. */
 function faultOf({ text }: EditBox, short: string) {
   if (isEmojiCharacter(text)) return WRONG;
   return text ? null : short;

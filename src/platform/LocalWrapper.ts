@@ -8,9 +8,9 @@ import { endPurchase, orderPayment, type Purchase } from './payment';
 /** Milliseconds after which a slow payment arrives. */
 const LATE = 8000;
 
-/** For local play and tests: a page of our own stands in for payments and videos, and says what it would be. */
+/** For local play and tests: instead of payments and videos the game shows a page that says what they would be. */
 export class LocalWrapper extends ThirdWrapper {
-  /** Before it no payment brings anything. */
+  /** The time at which slow payments arrive. */
   private payday = 0;
 
   override purchase(product: string, name: string, yuan: number, callback?: Purchase['callback']) {

@@ -15,7 +15,7 @@ import { NativeWrapper } from './NativeWrapper';
 const ANDROID = 'com/zorv/app/AndroidBridge';
 const PACK = GemStore.find(({ storeName, tp }) => storeName === 'brenvik' && tp === ProductKind.Gems)!;
 
-/** A phone with the native app. `said` is what the page has asked of its shell. */
+/** A phone with the native app. `said` has the calls of the page to its shell. */
 function newPhone(os: 'android' | 'ios' | 'other' = 'android') {
   const client = newClient({ ServerWebView: {} });
   const { host } = client;
@@ -97,7 +97,7 @@ test('the channel that the shell names is that of the build', () => {
   expect(App.share().chancel()).toBe('store-7');
 });
 
-test('without a shell every question is answered all the same', async () => {
+test('without a shell every call still ends', async () => {
   newPhone('other');
   const [entered, known, left, paid] = [vi.fn(), vi.fn(), vi.fn(), vi.fn()];
   zorvPlatform.login(entered);
@@ -151,7 +151,7 @@ test.each([
   expect(answered).toHaveBeenCalledExactlyOnceWith(false, PACK.pid);
 });
 
-test.each(['7', '7#', '#7'])('half a receipt (%s) is none', async (receipt) => {
+test.each(['7', '7#', '#7'])('half a receipt (%s) does not count', async (receipt) => {
   const { host, said, answered, buy } = await playing();
   const { answer } = host;
   host.answer = (request) =>
@@ -162,7 +162,7 @@ test.each(['7', '7#', '#7'])('half a receipt (%s) is none', async (receipt) => {
   expect([said, answered.mock.calls]).toEqual([[], [[false, PACK.pid]]]);
 });
 
-test('nothing of a payment is logged that could be used by others', async () => {
+test('no secret of a payment is logged', async () => {
   const { buy } = await playing();
   const log = vi.spyOn(console, 'log');
   await buy();
@@ -186,7 +186,7 @@ test.each([
   expect(report).toMatchObject({ areaName: '晨风谷', roleId: 'ann', roleName: '小安', type: 'LOGIN_GAME' });
 });
 
-test('customer service opens for a player of the platform, whatever stands in his account', async () => {
+test('customer service opens for a player of the platform, whatever signs his account has', async () => {
   const { host, server, toasts } = newPhone();
   expect(zorvPlatform.serverBy(true)).toBe(false);
   settings.serviceAddress = 'https://help.test';

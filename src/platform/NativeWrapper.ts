@@ -11,7 +11,7 @@ import { accountKit } from './accountKit';
 import { OpenOrders } from './OpenOrders';
 import { endPurchase, type Order, orderPayment, type Purchase } from './payment';
 
-/** Where the platform counts what happens: on the test servers, or on all others. */
+/** The platform counts test servers apart from all others. */
 const AREA = { test: '100', live: '1' };
 /** A zone for tests among the live ones. */
 const TEST_ZONE = 8888;
@@ -33,7 +33,7 @@ export class NativeWrapper extends ThirdWrapper {
   private loggedIn: LoginCallback | null = null;
   private channelKnown: (() => void) | null = null;
   private loggedOut: ((switched: boolean) => void) | null = null;
-  /** The shell is busy with it. */
+  /** The purchase that the shell is carrying out. */
   private purchased: { order: string; purchase: Purchase } | null = null;
 
   override init() {
@@ -53,7 +53,7 @@ export class NativeWrapper extends ThirdWrapper {
     if (kit) kit.login(this.mThirdId);
     else callback(null, null, null);
   }
-  /** A player without a name of his own there is called "null" by some shells. */
+  /** Some shells pass "null" as the name of a player without one. */
   loginCallback(platform: number, user: string, token: string, nick?: string | null, avatar?: string | null) {
     this.mUserId = user;
     this.mNick = nick && !nick.includes('null') ? nick : null;
@@ -70,7 +70,7 @@ export class NativeWrapper extends ThirdWrapper {
     if (kit) kit.channel();
     else callback();
   }
-  /** Without a name the build's own channel holds. */
+  /** Without a name the channel of the build is kept. */
   chancelCallBack(channel: string) {
     const known = this.channelKnown;
     this.channelKnown = null;
@@ -85,7 +85,7 @@ export class NativeWrapper extends ThirdWrapper {
     if (kit) kit.logout(this.mThirdId);
     else callback?.(true);
   }
-  /** Comes unasked too, when the player changes to another account in the platform's own pages. */
+  /** Also called when the player has changed the account in the platform's own pages. */
   logoutCallback(switched: boolean) {
     const callback = this.loggedOut;
     this.loggedOut = null;
@@ -110,7 +110,7 @@ export class NativeWrapper extends ThirdWrapper {
     return true;
   }
 
-  /** The record holds the session, by which the platform's word finds its player: it is for the shell alone. */
+  /** The record contains the session, so only the shell may get it, and no log. */
   private doPurchase(order: Order, purchase: Purchase) {
     const { product, about } = purchase;
     const servers = ServerSystem.share();
@@ -134,7 +134,7 @@ export class NativeWrapper extends ThirdWrapper {
     this.purchaseCallback(false);
   }
 
-  /** iPhones say it with a number, as text. */
+  /** On iPhones `ok` is a number as text. */
   purchaseCallback(ok: boolean | string) {
     if (!this.purchased) return;
     const { order, purchase } = this.purchased;

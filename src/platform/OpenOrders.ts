@@ -13,10 +13,10 @@ import { playerGems, playerId } from '../net/UserSystem';
 import { GemStore, ProductKind } from '../shop/GemStore';
 import type { Order, Purchase } from './payment';
 
-/** Where the device keeps them. */
+/** The key under which the device stores them. */
 const ITEM = 'openOrders';
 
-/** No secret is among it. */
+/** Without secrets, since the device stores it. */
 const openOrder = {
   id: must(''),
   /** In seconds. */
@@ -25,22 +25,22 @@ const openOrder = {
   item: '',
   /** In fen. */
   amount: 0,
-  /** Who gets the goods, and in which zone. */
+  /** The player who gets the goods, and his zone. */
   player: 0,
   zone: 0,
   /** Whether the host has said that it has the money. */
   isPaid: 0,
-  /** The gems that the player had when that was looked at last. */
+  /** The player's gems at the last check. */
   gems: 0,
 };
 type OpenOrder = Filled<typeof openOrder>;
 
-/** Milliseconds after which goods that were paid for are late, and between two questions for them at the most. */
+/** Milliseconds until paid goods are asked for, and the longest pause until they are asked for again. */
 const SOON = 3000;
 const PAUSE = MINUTE;
-/** The same while nobody has a reason to believe that it was paid. */
+/** The longest pause while nothing suggests that the order was paid. */
 const LONG_PAUSE = HOUR;
-/** So long an order is remembered where it can be asked for, and elsewhere. */
+/** How long an order is remembered: where its goods can be asked for, and elsewhere. */
 const [PATIENCE, MOMENT] = [30 * DAY, DAY];
 
 const here = () => ({
@@ -48,23 +48,23 @@ const here = () => ({
   zone: ServerSystem.share().getCurrentPart()?.id ?? 0,
 });
 
-/** The gems that a product brings at the least; 0 for what is none of that. */
+/** The gems that a product brings at least; 0 for other goods. */
 function gemsOf(product: string) {
   const row = GemStore.find(({ pid }) => pid === product);
   return row?.tp === ProductKind.Gems || row?.tp === ProductKind.OneYuan ? row.nm : 0;
 }
 
 /**
- * Orders for which money can have been taken, until their goods are there. The device keeps them through restarts, lost
- * lines and changes of account, and asks for the goods whenever their player is in the game.
+ * Orders for which money may have been taken, until their goods are there. The device stores them, so they outlast
+ * restarts, lost connections and changes of account. The goods are asked for whenever their player is in the game.
  */
 export class OpenOrders {
   static readonly share = service(() => new OpenOrders());
 
   private all: readonly OpenOrder[] = fill([openOrder], host.storage.get(ITEM));
-  /** Who waits for the end of what was ordered since this start of the game, and hears whether the goods are there. */
+  /** By order: the callback for orders since this start of the game, called with whether the goods are there. */
   private readonly waiting = new Map<string, (there: boolean) => void>();
-  /** The player has heard that they are late. */
+  /** Orders of which the player was told that the goods are on their way. */
   private readonly announced = new Set<string>();
   private stopAsking = () => {};
 
@@ -79,12 +79,12 @@ export class OpenOrders {
     return this.all.filter((order) => order.player === player && order.zone === zone);
   }
 
-  /** What was paid for and is on its way to the player. */
+  /** Paid orders whose goods are still on their way. */
   coming() {
     return this.own().filter(({ isPaid }) => isPaid);
   }
 
-  /** From now on money can be taken, also when the host never says so. */
+  /** Remembers an order before the host is asked for money, since its answer can be lost. */
   begin({ id, time }: Order, { product, about }: Purchase, ended = (_there: boolean) => {}) {
     const order = { id, time, product, ...about, ...here(), isPaid: 0, gems: playerGems() };
     this.waiting.set(id, ended);
@@ -96,7 +96,7 @@ export class OpenOrders {
     this.waiting.delete(id);
     this.askLater(SOON);
   }
-  /** Nothing is to be waited for any more. */
+  /** Forgets an order. */
   end(id: string) {
     this.waiting.delete(id);
     this.keep(this.all.filter((order) => order.id !== id));
@@ -108,19 +108,19 @@ export class OpenOrders {
     this.keep(this.all.map((order) => (order.id === id ? { ...order, isPaid: 1 } : order)));
     this.askLater(SOON);
   }
-  /** `ended` hears of goods that come late, in this start of the game. */
+  /** `ended` is called when the goods come, or at once when they are there. */
   wait(id: string, ended: (there: boolean) => void) {
     if (this.all.some((order) => order.id === id)) this.waiting.set(id, ended);
     else ended(true);
   }
 
-  /** Whether somebody will say that the goods are there. Cards and savings are followed by their own screens. */
+  /** Whether the game can notice that the goods have come. For cards and savings their own screens do that. */
   private isSeen(id: string) {
     const order = this.all.find((one) => one.id === id);
     return !!order && (!!zorvPlatform.askForGoods || gemsOf(order.product) > 0);
   }
 
-  /** The player is in the game. Of what was under way when it ended, nobody knows whether it was paid. */
+  /** Asks for the goods of all orders at the login, since the game may have been closed during a payment. */
   enter() {
     if (!this.all.length) return;
     this.look();
@@ -128,7 +128,7 @@ export class OpenOrders {
     this.askLater(SOON);
   }
 
-  /** What was paid, and what may have been: the host's word can be lost. */
+  /** Asks for the goods of unpaid orders too, since the host's answer about the money can be lost. */
   private askForAll() {
     const oldest = Network.time() - (zorvPlatform.askForGoods ? PATIENCE : MOMENT);
     this.keep(this.all.filter(({ time }) => 1000 * time > oldest));
@@ -156,7 +156,7 @@ export class OpenOrders {
     game.toast?.show(format('TID_PAID_COMING', item));
   }
 
-  /** The player's gems may be more: where the platform tells the game's servers by itself, nobody else says that they came. */
+  /** Where the platform tells only the game server of payments, the client notices the goods by the player's new gems. */
   look() {
     if (zorvPlatform.askForGoods) return;
     const gems = playerGems();
@@ -165,7 +165,7 @@ export class OpenOrders {
     this.keep(this.all.map((order) => (orders.includes(order) ? { ...order, gems } : order)));
     for (const { id, product, gems: before, isPaid } of orders) {
       if (!gemsOf(product) || gems - before < gemsOf(product)) continue;
-      // They may be others: only the host knows whether it was paid.
+      // The gems may have another source, so the payment still ends by the host's own answer.
       if (!isPaid) this.waiting.delete(id);
       this.arrive(id);
     }
@@ -181,7 +181,7 @@ export class OpenOrders {
     ended(true);
     if (this.announced.delete(id)) game.toast?.show(format('TID_PAID_ARRIVED', order.item));
   }
-  /** They will never come, and the player has read why. */
+  /** The goods will not come; the player has been told why. */
   private refuse(id: string) {
     const ended = this.waiting.get(id);
     this.end(id);

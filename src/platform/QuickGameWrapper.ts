@@ -9,11 +9,11 @@ import type { RewardedVideos } from './RewardedVideos';
 export abstract class QuickGameWrapper extends KvoPlatform {
   protected override mSdk: QuickGameKit | null = null;
   protected videos: RewardedVideos | null = null;
-  /** What the player reads when he could not be logged in. */
+  /** The text for a failed login. */
   protected abstract readonly loginRefusal: string;
   protected abstract remember(player: KvoPlayer): void;
 
-  /** Without a callback nobody waits for it, and nobody is told that it failed. */
+  /** Without a callback a failure is not told. */
   override login(callback?: LoginCallback) {
     const fail = () => {
       if (callback) game.toast?.show(this.loginRefusal);

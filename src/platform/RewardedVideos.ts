@@ -3,15 +3,15 @@ import type { RewardedVideo } from '../host/minigame/WeChat';
 
 type Seen = (whole: boolean) => void;
 
-/** Plays a host's rewarded videos: one object of the host's for each place that offers them, for the whole run. */
+/** Plays a host's rewarded videos. Each place that offers them has one object of the host, which is used again. */
 export class RewardedVideos {
   private readonly ads = new Map<number, RewardedVideo>();
-  /** Who waits for the end of a place's video. */
+  /** The callback of each place's video. */
   private readonly waiting = new Map<number, Seen>();
 
   /**
-   * `create` gives null for a place that this build has no videos for. `errors`: what the player reads, by the host's
-   * codes; `unknown`: the code of the text for all others.
+   * `create` returns null for a place without videos in this build. `errors` has the texts by the host's codes;
+   * `unknown` is the code of the text for all others.
    */
   constructor(
     private readonly create: (scene: number) => RewardedVideo | null,
@@ -19,7 +19,7 @@ export class RewardedVideos {
     private readonly unknown: number,
   ) {}
 
-  /** The callback hears whether the player has seen it to its end; a newer request ends the one before. */
+  /** Calls back with whether the player has watched it to its end. A newer request ends the one before. */
   request(callback: Seen, scene: number) {
     this.end(scene, false);
     this.waiting.set(scene, callback);
@@ -44,7 +44,7 @@ export class RewardedVideos {
     return ad;
   }
 
-  /** The reason comes last: who waits may have words of his own, which it replaces. */
+  /** The reason is shown after the callback, so that it replaces any text of the caller. */
   private fail(scene: number, code: number) {
     this.end(scene, false);
     game.toast?.show(this.errors[code] ?? this.errors[this.unknown] ?? '');

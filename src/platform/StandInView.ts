@@ -2,7 +2,7 @@ import { get } from '../core/texts/LocalizeService';
 import { Screen } from '../core/views/Screen';
 import type { Label, Node, TouchEvent } from '../engine';
 
-/** What a platform would show, and what can come of it. */
+/** The text of a page that a platform would show, and the buttons for its possible ends. */
 export interface StandIn {
   text: string;
   answers: readonly (readonly [words: string, happens: () => void])[];
@@ -10,7 +10,7 @@ export interface StandIn {
   left?: () => void;
 }
 
-/** Stands in for the pages of a platform where there is none. */
+/** Replaces the pages of a platform where there is none. */
 export class StandInView extends Screen<StandIn> {
   text!: Label;
   answer!: { node: Node; words: Label }[];

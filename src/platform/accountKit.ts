@@ -7,15 +7,15 @@ const android = (method: string, ...values: Value[]) => host.callNative?.(SHELLS
 const ios = (method: string, ...values: Value[]) => host.callNative?.('AppController', method, ...values);
 
 /**
- * The accounts and payments of the native app, which lie in its shell. It answers later, by the methods of
- * `NativeWrapper` that `init` tells it of.
+ * The accounts and payments of the native app's shell. It answers later, by the methods of `NativeWrapper` that `init`
+ * gives it.
  */
 const kits = {
   android: {
     login: (platform: number) => android('loginWithThird', platform),
     channel: () => android('channelId'),
     logout: (platform: number) => android('logout', platform),
-    /** Whether it has taken the payment over. */
+    /** Returns whether the shell carries out the payment. */
     pay: (record: string) => !!Number(android('pay', record)),
     report: (record: string) => android('upload', record),
   },
@@ -28,7 +28,7 @@ const kits = {
   },
 };
 
-/** Nothing outside the native app. */
+/** Null outside the native app. */
 export function accountKit() {
   const { platform, os } = host.facts;
   return platform === 'native' && os !== 'other' ? kits[os] : null;

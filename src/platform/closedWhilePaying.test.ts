@@ -20,7 +20,7 @@ const phones = {
     const client = newClient({ StandInView: standInLayout });
     wrappers.LocalWrapper = LocalWrapper;
     const paid: null[] = [];
-    /** The player says to the page that he pays, and that it comes late. The game itself tells the server. */
+    /** The player chooses a late payment on the page. The game itself tells the server of it. */
     const pay = async () => {
       tap(await view<StandInView>('StandInView'), 'back.root.answer2');
       paid.push(null);
@@ -81,7 +81,7 @@ test.each([
       const { host } = phone;
       await enters(name);
       const gems = playerGems();
-      /** The platform tells the game's servers, as often as it likes. */
+      /** The platform tells the game's servers of each payment, here twice. */
       const settle = () => {
         for (const order of [...phone.paid(), ...phone.paid()])
           if (order)

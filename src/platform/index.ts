@@ -42,10 +42,10 @@ export const platform: Room = {
 
 declare module '../core/views/ViewMan' {
   interface Views {
-    /** Gets the account and its password. */
+    /** Called with the account and its password. */
     LandView: (account: string, password: string) => void;
     StandInView: StandIn;
-    /** How far the player is with the reward: his record's `miniAddState`. */
+    /** The state of the reward: `miniAddState` of the player's record. */
     AddMiniProgramView: { scl: number };
     /** The number of the players' group, and what it offers. */
     InviteQQView: { qq: string; text: string };

@@ -15,7 +15,7 @@ const inWeChat = (show: () => void) => async () => {
 };
 const adding = (scl: number) => inWeChat(() => ViewMan.share().pushView('AddMiniProgramView', { scl }));
 
-/** A picture of the client's own stands in for one from elsewhere. */
+/** Shows one of the client's own pictures in place of one from elsewhere. */
 const elsewhere = (path: string) => {
   const { remotePicture } = host;
   host.remotePicture = (address) =>

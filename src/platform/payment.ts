@@ -5,7 +5,7 @@ import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { NetProtocol } from '../net/NetProtocol';
 
-/** What a player is about to pay for. */
+/** A purchase that the player has begun. */
 export interface Purchase {
   product: string;
   /** For the statistics: `amount` in fen. */
@@ -13,14 +13,14 @@ export interface Purchase {
   callback?: (ok: boolean, product: string) => void;
 }
 
-/** Tells whoever waits for a purchase, and whoever counts them, how it has ended. */
+/** Tells the caller and the statistics how a purchase has ended. */
 export function endPurchase({ product, about, callback }: Purchase, paid: boolean) {
   zorvPlatform.trackEvent(paid ? 'purchase_success' : 'purchase_fail', about);
   callback?.(paid, product);
   if (paid) ViewMan.share().responseEvent({ type: game.evts.RECHARGE_EVENT });
 }
 
-/** A payment that the account host has written down. */
+/** An order that the account host has recorded. */
 export interface Order {
   id: string;
   /** In seconds. */
@@ -47,7 +47,7 @@ const orderBy =
       });
   };
 
-/** Before any platform is asked for money the account host makes an order. Calls back without one when it did not, and the player knows. */
+/** Has the account host record an order, before the platform is asked for money. Without one the player is told. */
 export const orderPayment = orderBy('createPayment');
 /** The same for the platforms of the mini-game hosts. */
 export const orderKvoPayment = orderBy('createKvoPayment');

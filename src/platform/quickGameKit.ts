@@ -2,16 +2,16 @@ import { host } from '../host/host';
 import { joinFields } from './joinFields';
 import type { KvoPayRecord } from './KvoPayRecord';
 
-/** `error` is whatever the host or the platform has answered. */
+/** `error` is the answer of the host or the platform. */
 export interface Answers<Reply> {
   success(reply: Reply): void;
   fail(error: unknown): void;
 }
 
-/** What the Kvo platform answers to the news of a player who has logged in at his phone. */
+/** The Kvo platform's account of a player who has logged in on his phone. */
 export interface KvoPlayer {
   uid: string;
-  /** His account, where that is not what the game's login wants. */
+  /** The account, when it differs from the `uid` for the game's login. */
   id?: string;
   token: string;
   nick: string;
@@ -19,13 +19,13 @@ export interface KvoPlayer {
   openid: string;
 }
 
-/** The Kvo platform's way to a quick-game host. */
+/** The Kvo platform's kit for a quick-game host. */
 export interface QuickGameKit {
   getAuthInfo(answers: Answers<KvoPlayer>): void;
   chooseKVOPay(record: KvoPayRecord): void;
 }
 
-/** Posts a form to one of the platform's hosts, the fields in their order. `result` 1 alone is a success. */
+/** Posts a form to one of the platform's hosts, with the fields in the given order. Only `result` 1 is a success. */
 export function post<Reply>(address: string, fields: object, timeout: number, { success, fail }: Answers<Reply>) {
   const headers = { 'Content-Type': 'application/x-www-form-urlencoded' };
   host.http({ method: 'POST', address, headers, body: joinFields(fields), timeout }, ({ status, text }) => {
@@ -36,7 +36,7 @@ export function post<Reply>(address: string, fields: object, timeout: number, { 
   });
 }
 
-/** The text itself where it is no record. */
+/** The JSON value, or the text itself when it is not JSON. */
 function read(text: string) {
   try {
     return JSON.parse(text);

@@ -94,7 +94,7 @@ test.each([
     await play({ oppo: 3, vivo: 15 }[platform]);
     expect([phone[platform].payments.length, phone.toasts]).toEqual([
       payments,
-      // The platform's word to the game's servers does not come here.
+      // In this test the platform does not tell the game's servers of the payment.
       [paid ? 'TID_PAID_COMING' : 'TID_NOT_PAID'],
     ]);
     expect(phone.answered).toHaveBeenCalledExactlyOnceWith(paid, phone.pack.pid);

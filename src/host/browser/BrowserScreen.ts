@@ -3,18 +3,18 @@ import { hasType, onType, wantType } from './type';
 
 /** A window wider than this shows the game in its middle. */
 const WIDEST = 3 / 4;
-/** Sharper than two device pixels for each of the page's only costs a cheap phone its frames. */
+/** The most device pixels for each of the page's. More can hardly be seen, and would slow cheap phones down. */
 const FINEST = 2;
 
-/** The canvas in the middle of the window, and the fingers on it. */
+/** The canvas in the middle of the window, and the touches on it. */
 export class BrowserScreen implements HostScreen {
   readonly canvas = document.createElement('canvas');
   /** Holds the canvas and whatever lies over it. */
   readonly frame = document.createElement('div');
-  /** While the player types, the keyboard takes a part of the window; the game keeps its size. */
+  /** Set while the player types: the keyboard then shrinks the window, but the game keeps its size. */
   held = false;
 
-  /** `shown`: the game has taken the place of the loading sign. */
+  /** `shown` is called when the game replaces the loading sign. */
   constructor(private readonly shown: () => void) {
     this.frame.append(this.canvas);
     Object.assign(this.frame.style, { position: 'fixed', top: '0', right: '0', bottom: '0', left: '0' });
@@ -43,7 +43,7 @@ export class BrowserScreen implements HostScreen {
         const { left, top } = this.frame.getBoundingClientRect();
         if (type === 'start') {
           this.canvas.setPointerCapture(pointerId);
-          // Not every phone takes the keyboard away by itself when the player taps beside the text.
+          // Not every phone closes the keyboard by itself when the player taps beside the text.
           if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
         }
         callback(type, pointerId, clientX - left, clientY - top);
@@ -63,7 +63,7 @@ export class BrowserScreen implements HostScreen {
   readonly hasType = hasType;
   readonly onType = onType;
 
-  /** Takes away what the page shows before the game does. */
+  /** Removes the loading sign of the page. */
   endLoading() {
     document.getElementById('loading')?.remove();
     this.shown();

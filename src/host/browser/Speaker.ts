@@ -1,11 +1,11 @@
 import type { HostPlayback, HostSound } from '../host';
 
-/** Of the game's files, in samples a second. */
+/** Samples a second, as in the game's files. */
 const RATE = 44_100;
 
 /**
- * Plays sounds. A browser keeps silent until the first touch, and the game is silent while it is hidden: music waits
- * until then, an effect of that time is dropped.
+ * Plays sounds. Browsers play none before the first touch, and the game is silent while it is hidden. Music waits until
+ * that is over; effects are dropped.
  */
 export class Speaker {
   private opened: AudioContext | undefined;
@@ -14,7 +14,7 @@ export class Speaker {
     return this.opened ?? this.open();
   }
 
-  /** It can hold up a phone for some tenths of a second, so that should be done while nobody waits. */
+  /** Opens the device's sound. That can take some tenths of a second, so it is best done while the player does not wait. */
   open() {
     if (this.opened) return this.opened;
     const context = new AudioContext();

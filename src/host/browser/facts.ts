@@ -1,6 +1,6 @@
 import type { HostFacts } from '../host';
 
-/** In order: many browsers also name those that they descend from. */
+/** The order matters: many browsers also name others that they are based on. */
 const BROWSERS = [
   ['wechat', /MicroMessenger\/([\d.]+)/],
   ['edge', /Edge?\/([\d.]+)/],
@@ -11,7 +11,7 @@ const BROWSERS = [
 
 export function readFacts({ userAgent, language, maxTouchPoints }: Navigator): HostFacts {
   const [browserType, version] = BROWSERS.find(([, pattern]) => pattern.test(userAgent)) ?? ['unknown', /$^/];
-  // A tablet of that maker calls itself a desktop computer, but for its touch screen.
+  // An iPad calls itself a desktop computer, but has a touch screen.
   const ios = /iPhone|iPad|iPod/.test(userAgent) || (/Macintosh/.test(userAgent) && maxTouchPoints > 1);
   return {
     native: false,

@@ -1,6 +1,6 @@
 import { PACKED } from '../packed';
 
-/** Where a file of the game itself lies. */
+/** The address of one of the game's own files. */
 export const addressOf = (path: string) => `${import.meta.env.VITE_RESOURCES}${path}`;
 
 export async function load(path: string) {
@@ -19,11 +19,11 @@ type Files = Map<string, Uint8Array<ArrayBuffer>>;
 
 const packs = new Map<string, Record<'texts' | 'others', Promise<Files>>>();
 
-/** A file out of its pack. Texts, which are large, are let go of: who needs one again fetches it alone. */
+/** A file from its pack. Texts are large, so they are not kept: when one is needed again, it is fetched alone. */
 async function unpack(path: string) {
   const name = import.meta.env.VITE_PACKS && Object.keys(PACKED).find((pack) => PACKED[pack]?.includes(path));
   if (!name) return;
-  // Texts come apart from the rest: servers press them alone, and what they ask for can load before the pictures are there.
+  // Texts come in a part of their own. Servers can compress that, and it names further files before the pictures are there.
   const pack = packs.get(name) ?? { texts: fetchPart(`${name}.txt`), others: fetchPart(`${name}.bin`) };
   packs.set(name, pack);
   const isText = /\.(json|atlas)$/.test(path);
@@ -37,7 +37,7 @@ async function fetchPart(file: string): Promise<Files> {
   try {
     return new Map(open(await (await download(`packs/${file}`)).arrayBuffer()));
   } catch (error) {
-    // Each file can still be had alone.
+    // Its files are then fetched one by one.
     console.warn(`pack ${file}:`, error);
     return new Map();
   }

@@ -7,7 +7,7 @@ import {
   type SocketEvents,
 } from '../host';
 
-/** Bytes and pixels (each way) of a picture from elsewhere; the game shows faces and banners. */
+/** The most bytes, and pixels each way, of a picture from elsewhere: the game only shows faces and banners. */
 const LARGEST_PICTURE = { bytes: 2 ** 21, side: 2048 };
 
 /** Like "https:"; empty when the text is no address. */
@@ -45,7 +45,7 @@ export function socket(address: string, events: SocketEvents): HostSocket {
   try {
     line = new WebSocket(address);
   } catch {
-    // The browser refuses the address itself. Whoever asked hears of it as of any other line that fails.
+    // The browser refuses the address itself. That is told like any other failure.
     setTimeout(() => {
       events.onError();
       events.onClose();

@@ -4,14 +4,14 @@ import { schemeOf } from './network';
 
 const isWebAddress = (address: string) => ['http:', 'https:'].includes(schemeOf(address));
 
-/** In a window of its own, which cannot reach back into the game. */
+/** Opens a page in a window of its own, which has no access to the game. */
 export function openPage(address: string) {
   if (isWebAddress(address)) window.open(address, '_blank', 'noopener,noreferrer');
 }
 
 /**
- * Shows a page over the game, shut off from it. A browser tells nobody when a page goes to an address of a foreign
- * scheme, so the page posts that address as a message instead. The cross closes it in any case.
+ * Shows a page over the game, without access to it. A browser does not tell when the page goes to an address of another
+ * scheme, so the page posts that address as a message instead. The cross always closes it.
  */
 export function showPage(screen: BrowserScreen, page: WebPage) {
   const over = document.createElement('div');

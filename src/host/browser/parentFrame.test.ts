@@ -15,7 +15,7 @@ function framed(around = { postMessage: vi.fn() }) {
   return { around, say };
 }
 
-test('only the page around the game is heard, and only if it is of the right origin', () => {
+test('only messages of the page around the game are taken, and only from the right origin', () => {
   const { around, say } = framed();
   const hear = vi.fn();
   const tell = parentFrame(ORIGIN, hear);
@@ -28,7 +28,7 @@ test('only the page around the game is heard, and only if it is of the right ori
   expect(around.postMessage).toHaveBeenCalledExactlyOnceWith('who plays?', ORIGIN);
 });
 
-test('a page that nobody frames has none around it', () => {
+test('a page without a frame has no page around it', () => {
   framed();
   vi.stubGlobal('parent', window);
   expect(parentFrame(ORIGIN, () => {})).toBeNull();

@@ -1,4 +1,4 @@
-/** Texts to and from the page that frames the game, if it is of this origin. Null where no page frames it. */
+/** Exchanges texts with the page that frames the game, if it is of this origin. Null without such a page. */
 export function parentFrame(origin: string, hear: (text: string) => void) {
   if (parent === window) return null;
   addEventListener('message', (message) => {

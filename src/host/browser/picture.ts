@@ -1,6 +1,6 @@
 import type { HostPicture } from '../host';
 
-/** A picture ready to be uploaded, and with it the packed one, which the browser unpacks when it is drawn. */
+/** A picture that is ready to be uploaded, with the compressed one, which the browser unpacks when it is drawn. */
 export async function unpackedPicture(file: Blob, detail = 1): Promise<HostPicture> {
   const packed = new Image();
   const address = URL.createObjectURL(file);

@@ -4,9 +4,9 @@ type Weight = '400' | '700';
 /** Some letters of the type, with a file for each weight. */
 type Slice = { letters: string } & Record<Weight, TypeFile>;
 
-/** Milliseconds until what has not come is asked for again; then twice as many, and so on. */
+/** Milliseconds until a file that did not come is fetched again; twice as many after each failure. */
 const PAUSE = 2000;
-/** The first slices of the game's own texts: those of the first screen, of a new hero's and of the home screen. */
+/** So many slices hold the letters of the first screens: the login, the making of a hero, home. */
 const FIRST_SCREENS = 3;
 
 const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
@@ -36,7 +36,7 @@ class TypeFile {
     return this.coming;
   }
 
-  /** The browser hears of it when it is there: some leave out letters that are on their way. */
+  /** Adds the type only when it has loaded, since some browsers leave out letters that are still loading. */
   private async fetch() {
     const unicodeRange = [...this.letters].map((letter) => `U+${letter.codePointAt(0)?.toString(16)}`).join();
     const face = new FontFace('Noto Sans SC', `url(${addressOf(this.path)})`, { weight: this.weight, unicodeRange });
@@ -56,13 +56,13 @@ async function readSlices(list: string): Promise<Slice[]> {
 interface Wish {
   letter: string;
   weight: Weight;
-  /** Somebody may have written without it. */
+  /** Whether a text may have been drawn without it. */
   isLate: boolean;
 }
 
-/** Few slices hold the letters of the game's own texts; all others are looked up when a player writes one. */
+/** "own" has the few slices for the game's texts. "all" is only read when a player writes other letters. */
 const lists = new Map<'own' | 'all', Promise<Slice[]>>();
-/** Those that have been read. */
+/** The lists that have been read. */
 const known = new Map<'own' | 'all', Slice[]>();
 const wanted = new Set<string>();
 const fresh: Wish[] = [];
@@ -82,11 +82,11 @@ const holder = (slices: readonly Slice[] | undefined, letter: string) =>
 
 function isHere(letter: string, weight: Weight) {
   const slice = holder(known.get('own'), letter) ?? holder(known.get('all'), letter);
-  // What is in no list never comes.
+  // A letter that is in no list will never come.
   return slice ? slice[weight].isHere : known.has('all');
 }
 
-/** All that can come of these letters has come. */
+/** Whether all of these letters have loaded that can. */
 export const hasType = (text: string, isBold: boolean) => [...text].every((letter) => isHere(letter, weightOf(isBold)));
 
 export function wantType(text: string, isBold: boolean) {
@@ -94,7 +94,7 @@ export function wantType(text: string, isBold: boolean) {
   for (const letter of text) {
     if (wanted.has(weight + letter)) continue;
     wanted.add(weight + letter);
-    // All texts of one picture ask together.
+    // The letters of all texts of one frame are fetched together.
     if (fresh.push({ letter, weight, isLate: !isHere(letter, weight) }) === 1) queueMicrotask(fetchFresh);
   }
 }
@@ -113,7 +113,7 @@ function tell(wishes: readonly Wish[]) {
   if (late.length) for (const callback of callbacks) callback(late.join(''));
 }
 
-/** Ends when all that the list has of them can be drawn, and answers with the others. */
+/** Loads the letters that the list has, and returns the others. */
 async function bring(wishes: readonly Wish[], list: 'own' | 'all') {
   const slices = await slicesOf(list);
   const found = wishes.filter(({ letter }) => holder(slices, letter));
@@ -122,23 +122,23 @@ async function bring(wishes: readonly Wish[], list: 'own' | 'all') {
   return wishes.filter((wish) => !found.includes(wish));
 }
 
-/** Calls back with letters that have come after they were wanted, or never will. */
+/** Calls back with wanted letters when they have loaded, or are in no list. */
 export const onType = (callback: (letters: string) => void) => void callbacks.push(callback);
 
-/** Letters are wanted that have not come yet. */
+/** Whether letters are being loaded. */
 export const typeComes = () => running.size > 0;
 
-/** The letters of the first screen. The game waits for them, but not for long. */
+/** Loads the letters of the first screen. The game waits for them, but not for long. */
 export async function firstType() {
   const come = slicesOf('own').then(([first]) => Promise.all([first?.[700].come(), first?.[400].come()]));
   await Promise.race([come, pause(PAUSE)]);
 }
 
-/** The letters of the game's own texts, one file after the other, before their screens open. */
+/** Loads the letters of the game's texts in advance, one file after the other. */
 export async function restOfType() {
   for (const [index, slice] of (await slicesOf('own')).entries()) {
     for (const weight of ['700', '400'] as const) {
-      // The line belongs to what the player waits for.
+      // With pauses, so that files for which the player waits come first.
       if (index >= FIRST_SCREENS) await pause(1000);
       await slice[weight].come();
     }

@@ -2,7 +2,7 @@ import type { TextInput } from '../host';
 import type { BrowserScreen } from './BrowserScreen';
 import { wantType } from './type';
 
-/** Lays a real input element over the game, so that every keyboard, paste and input method works. */
+/** Puts a real input element over the game, so that every keyboard, paste and input method works. */
 export function editText(screen: BrowserScreen, input: TextInput) {
   const field = document.createElement('input');
   const { box, fontSize, maxLength } = input;
@@ -45,7 +45,7 @@ export function editText(screen: BrowserScreen, input: TextInput) {
     wantType(text, false);
     input.onChange(text);
   };
-  // What an input method is still composing is no text yet.
+  // Letters that an input method is still composing do not count yet.
   field.addEventListener('input', (event) => {
     if (!(event as InputEvent).isComposing) change();
   });

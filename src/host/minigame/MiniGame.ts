@@ -1,11 +1,11 @@
 interface Answers<T> {
   success?(result: T): void;
-  /** Each host has its own words for what went wrong. */
+  /** The arguments differ from host to host. */
   fail?(...words: unknown[]): void;
 }
 
 interface SystemInfo {
-  /** In units of the host, or in the screen's own pixels, as touches are. */
+  /** In units of the host or in the screen's own pixels; touches use the same. */
   windowWidth: number;
   windowHeight: number;
   pixelRatio?: number;
@@ -42,7 +42,7 @@ export interface Sound {
   src: string;
   loop: boolean;
   volume: number;
-  /** Where it begins, and where it is, in seconds. */
+  /** The start and the present position, in seconds. */
   startTime: number;
   readonly currentTime: number;
   play(): void;
@@ -60,20 +60,20 @@ export interface Picture {
   onerror: (() => void) | null;
 }
 
-/** A real canvas, as far as the renderer and the painter of texts use one. */
+/** The parts of a canvas that the renderer and the painter of texts use. */
 export interface Canvas {
   width: number;
   height: number;
   getContext(kind: '2d' | 'webgl' | 'webgl2', options?: object): unknown;
 }
 
-/** What all mini-game hosts offer alike, as far as the game calls it. Each host's own file hands it over. */
+/** The calls that all mini-game hosts have in common, as far as the game uses them. */
 export interface MiniGame {
   getSystemInfoSync(): SystemInfo;
   /** The host's own buttons, over the game's upper right corner. */
   getMenuButtonBoundingClientRect?(): { bottom: number };
   getNotchHeightSync?(): { height: number };
-  /** The first one is the screen. */
+  /** The first canvas is the screen. */
   createCanvas(): Canvas;
   createImage(): Picture;
 
@@ -83,11 +83,11 @@ export interface MiniGame {
   onTouchCancel(listener: (fingers: Fingers) => void): void;
   onWindowResize?(listener: () => void): void;
   onShow(listener: () => void): void;
-  /** A call or a video with sound is over, which had silenced all players. */
+  /** Called after a phone call or a video, during which the host has silenced all sounds. */
   onAudioInterruptionEnd?(listener: () => void): void;
 
   getFileSystemManager(): FileSystem;
-  /** Without it nothing that was fetched outlasts the game. */
+  /** The game's own folder. Without it downloaded files are lost at the end of the game. */
   readonly env?: { readonly USER_DATA_PATH: string };
   getStorageSync(key: string): string;
   setStorageSync(key: string, text: string): void;
@@ -99,7 +99,7 @@ export interface MiniGame {
       method: 'GET' | 'POST';
       header?: Readonly<Record<string, string>>;
       data?: string;
-      /** Anything but "json" leaves the answer as it is. */
+      /** With any value but "json" the answer is not parsed. */
       dataType: 'text';
       responseType: 'text' | 'arraybuffer';
       timeout: number;
@@ -108,7 +108,7 @@ export interface MiniGame {
   connectSocket(options: { url: string }): Line | undefined;
   downloadFile(options: { url: string } & Answers<{ statusCode: number; tempFilePath: string }>): void;
 
-  /** Nothing on a phone that plays no sounds. */
+  /** Undefined on a phone that plays no sounds. */
   createInnerAudioContext(): Sound | undefined;
   showKeyboard(
     options: {
@@ -123,7 +123,7 @@ export interface MiniGame {
   /** Fails when there is none. */
   hideKeyboard(options: Answers<unknown>): void;
   onKeyboardInput(listener: (typed: { value: string }) => void): void;
-  /** It has gone, for whatever reason. */
+  /** Called when the keyboard has closed, for whatever reason. */
   onKeyboardComplete(listener: (typed: { value: string }) => void): void;
 
   setClipboardData(options: { data: string }): void;

@@ -1,14 +1,14 @@
 import type { HostScreen } from '../host';
 import type { Canvas, Fingers, MiniGame } from './MiniGame';
 
-/** Sharper than two device pixels for each of the host's only costs a cheap phone its frames. */
+/** The most device pixels for each of the host's. More can hardly be seen, and would slow cheap phones down. */
 const FINEST = 2;
-/** How far down the host's buttons reach on most phones, and below a notch: not every host tells. */
+/** How far down the host's buttons reach on most phones, and below a notch, for hosts that do not tell. */
 const [BUTTONS, BELOW_NOTCH] = [80, 56];
-/** No phone is narrower in units of its host; and so wide are those that do not tell how fine their screen is. */
+/** The narrowest width of a phone in units of its host, and the one assumed when a host does not tell `pixelRatio`. */
 const [NARROWEST, USUAL] = [320, 360];
 
-/** The whole window: what the host shows before the game goes by itself with the first picture. */
+/** The whole window. The host removes its own loading sign at the first frame. */
 export class MiniGameScreen implements HostScreen {
   readonly canvas: HTMLCanvasElement;
 
@@ -19,7 +19,7 @@ export class MiniGameScreen implements HostScreen {
   size() {
     const { windowWidth: width, windowHeight: height, pixelRatio } = this.game.getSystemInfoSync();
     const buttons = this.game.getMenuButtonBoundingClientRect?.()?.bottom;
-    // Tablets are wide in units too, but who tells of his buttons never counts in pixels.
+    // A wide window can also be a tablet's, but hosts that tell where their buttons are never count in pixels.
     const isInPixels = !buttons && width / (pixelRatio ?? 1) >= NARROWEST;
     const unit = isInPixels ? (pixelRatio ?? width / USUAL) : 1;
     const notch = this.game.getNotchHeightSync?.()?.height ?? 0;
@@ -45,7 +45,7 @@ export class MiniGameScreen implements HostScreen {
   }
 
   onFrame(callback: (time: number) => void) {
-    // The hosts disagree on what time they hand over.
+    // The time that they pass differs from host to host.
     const next = () => {
       requestAnimationFrame(next);
       callback(Date.now());
@@ -62,5 +62,5 @@ export class MiniGameScreen implements HostScreen {
   endLoading() {}
 }
 
-/** The renderer and the painter of texts use nothing of it that the host's canvas lacks. */
+/** The host's canvas has all that the renderer and the painter of texts use of an `HTMLCanvasElement`. */
 export const canvasOf = (canvas: Canvas) => canvas as unknown as HTMLCanvasElement;

@@ -1,6 +1,6 @@
 import type { QuickGame } from './quickGame';
 
-/** The host's word on what went wrong, or the word of who stands behind it. Everything in it can be missing. */
+/** An error of the host, or of a service behind it. Every field can be missing. */
 export interface OppoError {
   code?: number;
   msg?: string;
@@ -17,9 +17,9 @@ interface Answers<T> {
 }
 
 export interface OppoPlayer {
-  /** Payments name the player by it. */
+  /** Identifies the player in payments. */
   token: string;
-  // Newer versions tell no more: who the player is, OPPO tells only servers that ask with his token.
+  // Missing in newer versions: there OPPO tells only servers who the player is, by his token.
   uid?: string;
   nickName?: string;
   avatar?: string;
@@ -28,7 +28,7 @@ export interface OppoPlayer {
   phoneNum?: string;
 }
 
-/** What the host is asked to let the player pay. The last three come from who sells. */
+/** A payment that the host is asked for. The last three fields come from the seller. */
 export interface OppoPayment {
   appId: string;
   pkgName: string;
@@ -38,7 +38,7 @@ export interface OppoPayment {
   paySign: string;
 }
 
-/** Tells by events how it goes on, in newer versions by promises too. */
+/** A video tells of its state by events, and in newer versions by promises too. */
 export interface OppoVideo {
   load(): Promise<unknown> | undefined;
   show(): Promise<unknown> | undefined;
@@ -50,15 +50,15 @@ export interface OppoVideo {
 /** The accounts, payments and videos of OPPO's quick games, as far as the game calls them. */
 export interface Oppo {
   login(options: { pkgName: string } & Answers<{ data: OppoPlayer }>): void;
-  /** Older versions succeed also without the money, which code 0 alone tells of; newer ones have no code. */
+  /** In older versions `success` is called without a payment too: only code 0 means paid. Newer ones have no code. */
   pay(options: OppoPayment & Answers<{ code?: number }>): void;
-  /** Before any video; newer versions do without. */
+  /** Has to be called before any video; missing in newer versions. */
   initAdService(options: { appId: string; isDebug: boolean } & Answers<unknown>): void;
   /** The place of the video, by its older and its newer name. */
   createRewardedVideoAd(options: { posId: string; adUnitId: string }): OppoVideo | undefined;
 }
 
-/** The phone itself. For storage, requests and lines it has the calls of browsers. */
+/** The phone itself. For storage, requests and sockets it has the functions of browsers. */
 export type OppoPhone = Omit<
   QuickGame,
   'getStorageSync' | 'setStorageSync' | 'removeStorageSync' | 'request' | 'connectSocket'

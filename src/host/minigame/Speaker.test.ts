@@ -49,7 +49,7 @@ function newPhone() {
     const ended = vi.fn();
     return { ended, ...speaker.sound(place).play({ loop, volume: 1, onEnd: ended }) };
   };
-  /** What is heard. */
+  /** The sounds that play now. */
   const heard = () => players.filter(({ isPlaying }) => isPlaying).map(({ src }) => src);
   return Object.assign(phone, { play, heard });
 }
@@ -70,7 +70,7 @@ test.each([
   expect([players.length, heard()]).toEqual([1, ['box.mp3']]);
 });
 
-test.each(['comeBack', 'endVideo'] as const)('what the host has silenced goes on (%s), and nothing else', (back) => {
+test.each(['comeBack', 'endVideo'] as const)('only sounds that the host has silenced go on (%s)', (back) => {
   const phone = newPhone();
   phone.play('music.mp3', true);
   phone.play('old.mp3', true).stop();

@@ -1,17 +1,17 @@
 import type { HostPlayback, HostSound } from '../host';
 import type { MiniGame, Sound } from './MiniGame';
 
-/** More players than this that wait for their next sound are let go of. */
+/** So many players are kept for their next sound; further ones are destroyed. */
 const SPARE = 8;
 
-/** Plays sounds by the host's players. There are few of them on a phone, so that each plays one sound after the other. */
+/** Plays sounds by the host's players. A phone has only few of them, so each plays one sound after the other. */
 export class Speaker {
   private readonly spare: Sound[] = [];
-  /** What is to be done when a player's present sound ends. */
+  /** Called when a player's present sound ends. */
   private readonly ends = new Map<Sound, () => void>();
 
   constructor(private readonly game: MiniGame) {
-    // While the player is elsewhere, or sees a video, the host silences the game. It does not go on by itself.
+    // The host silences the game in the background and during videos, and does not let the sounds go on afterwards.
     const goOn = () => {
       for (const player of this.ends.keys()) player.play();
     };
@@ -19,7 +19,7 @@ export class Speaker {
     game.onAudioInterruptionEnd?.(goOn);
   }
 
-  /** `place`: where its file lies on the phone. */
+  /** `place`: the path of the sound's file on the phone. */
   sound(place: string): HostSound {
     return { play: (options) => this.play(place, options), dispose() {} };
   }
@@ -66,7 +66,7 @@ export class Speaker {
   }
 }
 
-/** For a phone without players: whoever waits for the end of a sound goes on. */
+/** For a phone without players: a silent one, whose sounds end at once. */
 function mute(): Sound {
   let ended = () => {};
   return {

@@ -23,14 +23,14 @@ export interface Vivo {
   /** Asks the player, unless he has agreed before. The token runs out after some weeks. */
   authorize(options: { type: 'token'; scope: 'scope.baseProfile' } & Answers<{ accessToken: string }>): void;
   getProfile(options: { token: string } & Answers<VivoPlayer>): void;
-  /** The newer way: VIVO tells who the player is only to servers that ask with the token, once. */
+  /** The newer login: VIVO tells only servers who the player is, by the token, which can be used once. */
   login(options: Answers<{ data?: { token: string }; token?: string }>): void;
-  /** `orderInfo` is what the order's maker has signed. */
+  /** `orderInfo` is signed by the service that made the order. */
   pay(options: { orderInfo: string; cancel?(): void } & Answers<unknown>): void;
   createRewardedVideoAd(options: { posId: string }): RewardedVideo | undefined;
 }
 
-/** What VIVO's phones have in other forms than those of the other hosts. */
+/** Calls that have another form here than on the other hosts. */
 type Own =
   | 'getSystemInfoSync'
   | 'getStorageSync'
@@ -44,7 +44,7 @@ type Own =
   | 'showKeyboard'
   | 'setClipboardData';
 
-/** The phone itself. Its files go by addresses: "internal://" for what the game keeps, "/" for its package. */
+/** The phone itself. Files are named by addresses: "internal://" for stored ones, "/" for those of the package. */
 export interface VivoPhone extends Omit<QuickGame, Own> {
   getSystemInfoSync(): {
     osType: string;
@@ -67,16 +67,16 @@ export interface VivoPhone extends Omit<QuickGame, Own> {
 
   readFile(options: { uri: string; encoding: 'binary' } & Answers<{ text: ArrayBuffer }>): void;
   listDir(options: { uri: string } & Answers<{ fileList: readonly { uri: string }[] }>): void;
-  /** Answers at once, in older versions by the result alone. */
+  /** Answers at once; older versions only by the result. */
   accessFile(options: { uri: string } & Answers<unknown>): 'true' | 'false' | boolean | undefined;
   moveFile(options: { srcUri: string; dstUri: string } & Answers<unknown>): void;
   deleteFile(options: { uri: string } & Answers<unknown>): void;
-  /** Not every version tells the status of a file that has come. */
+  /** Not every version tells the status. */
   download(options: { url: string } & Answers<{ tempFilePath: string; statusCode?: number }>): void;
 
   createWebSocket(options: { url: string }): BrowserLine | undefined;
   createInnerAudioContext(): VivoSound | undefined;
-  /** `cancel` is its word for a failure. */
+  /** Calls `cancel` when it fails. */
   showKeyboard(options: Parameters<QuickGame['showKeyboard']>[0] & { cancel?(): void }): void;
   setClipboardData(options: { text: string }): void;
 }

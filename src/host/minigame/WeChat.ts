@@ -1,4 +1,4 @@
-/** Its text is for the log, its code the host's own. */
+/** The text is for the log; the codes are the host's own. */
 export interface WeChatError {
   errMsg: string;
   errCode?: number;
@@ -32,7 +32,7 @@ export interface ShareContent {
   title?: string;
   imageUrl?: string;
   query?: string;
-  /** Only old versions tell how it ended. */
+  /** Only called by old versions. */
   success?(): void;
   fail?(): void;
 }
@@ -40,12 +40,12 @@ export interface ShareContent {
 export interface RewardedVideo {
   load(): Promise<unknown>;
   show(): Promise<unknown>;
-  /** Old versions tell nothing of how it ended. */
+  /** Old versions pass no result. */
   onClose(listener: (result?: { isEnded: boolean }) => void): void;
   onError(listener: (error: Required<WeChatError>) => void): void;
 }
 
-/** An unseen button of the host's own, above the game: only its touch may ask who the player is. */
+/** An invisible button of the host over the game. Only a tap on it lets the game ask who the player is. */
 export interface UserInfoButton {
   onTap(listener: (result: { userInfo?: WeChatUser }) => void): void;
   destroy(): void;
@@ -55,12 +55,12 @@ export interface MiniProgram {
   appId: string;
   path?: string;
   envVersion?: 'develop' | 'trial' | 'release';
-  /** Where the player comes from: for the host's own game club alone. */
+  /** Only for the host's game club: where the player comes from. */
   scene?: number;
   sourcetype?: number;
 }
 
-/** WeChat's accounts, payments, shares and videos, as far as the game calls them. `host/wechat.ts` has them checked. */
+/** WeChat's accounts, payments, shares and videos, as far as the game calls them. `host/wechat.ts` checks the types. */
 export interface WeChat {
   // The player
   login(options: { timeout?: number } & Answers<{ code: string }>): void;
@@ -101,7 +101,7 @@ export interface WeChat {
   // Shares
   showShareMenu(options: { withShareTicket?: boolean }): void;
   shareAppMessage(content: ShareContent): void;
-  /** What the menu's own share button sends. A later listener replaces the one before. */
+  /** The listener returns what the menu's own share button sends. A later one replaces it. */
   onShareAppMessage(listener: () => ShareContent): void;
 
   // Payments and videos
@@ -117,16 +117,16 @@ export interface WeChat {
       outTradeNo: string;
     } & Answers<unknown>,
   ): void;
-  /** Without `multiton` there is but one video, whatever the ad unit. */
+  /** Without `multiton` there is only one video, whatever the ad unit. */
   createRewardedVideoAd(options: { adUnitId: string; multiton?: boolean }): RewardedVideo;
 
-  // Signs of its own
+  // The host's own signs and files
   showToast(options: { title: string; icon?: 'success' | 'none'; duration?: number }): void;
   showLoading(options: { title: string; mask?: boolean }): void;
   hideLoading(options?: object): void;
   previewImage(options: { urls: string[]; current?: string }): void;
-  /** Into the player's own album. */
+  /** Saves a picture to the player's album. */
   saveImageToPhotosAlbum(options: { filePath: string } & Answers<unknown>): void;
-  /** Into a file that lasts until the game ends. */
+  /** Downloads into a file that lasts until the game ends. */
   downloadFile(options: { url: string } & Answers<{ tempFilePath: string; statusCode: number }>): void;
 }

@@ -9,16 +9,16 @@ const HOME = 'https://game.test/r2/';
 
 /** A phone on which the game can be opened several times. */
 class Phone {
-  /** What it keeps for the game, by name. */
+  /** The files that it stores for the game, by name. */
   readonly kept = new Map<string, string>();
-  /** What lies at the game's own address. */
+  /** The files at the game's own address. */
   readonly site = new Map([['data/a.json', 'A']]);
   readonly fetched: string[] = [];
   isFull = false;
   isOnline = true;
 
   open() {
-    /** Gone with the game. */
+    /** Files that are lost at the end of the game. */
     const loose = new Map<string, string>();
     let downloading = 0;
     const answer = ({ success, fail }: { success?(result: never): void; fail?(error: never): void }, result: unknown) =>
@@ -88,7 +88,7 @@ test('a game that ends in the middle of a download leaves no part of a file behi
   expect(await read(phone.open())).toBe('A');
 });
 
-test('a full phone has its files until the game ends', async () => {
+test('on a full phone downloaded files last until the game ends', async () => {
   const phone = new Phone();
   phone.isFull = true;
   const files = phone.open();
@@ -116,7 +116,7 @@ test('all files of a large screen come, though the host fetches only some at onc
   expect(await texts).toEqual(paths);
 });
 
-test('a new release takes the place of the old one, and leaves alone what is not its own', async () => {
+test('a new release deletes the files of the old one, and no others', async () => {
   const phone = new Phone();
   vi.stubEnv('VITE_RESOURCES', 'https://game.test/r1/');
   phone.site.set('https://game.test/r1/data/a.json', 'old');

@@ -3,9 +3,9 @@ import { PACKED } from '../packed';
 import { ask } from './ask';
 import type { FileSystem, MiniGame } from './MiniGame';
 
-/** Lie in the package; texts are pressed there. */
+/** The files that come with the package; texts are compressed there. */
 const packaged = new Set(Object.values(PACKED).flat());
-/** Hosts refuse more downloads at once. */
+/** The most downloads at once; hosts refuse more. */
 const AT_ONCE = 8;
 
 /**
@@ -14,9 +14,9 @@ const AT_ONCE = 8;
  */
 export class Files {
   private readonly disk: FileSystem;
-  /** The names of all fetched files begin with it. */
+  /** The names of all downloaded files begin with it. */
   private readonly release = import.meta.env.VITE_RESOURCES.replace(/\W/g, '');
-  /** Its own on the phone; empty where it has none. */
+  /** The game's own folder on the phone; empty where there is none. */
   private readonly folder: string;
   private readonly places = new Map<string, Promise<string>>();
   private readonly waiting: (() => void)[] = [];
@@ -49,7 +49,7 @@ export class Files {
     if (known) return known;
     const place = this.find(path);
     this.places.set(path, place);
-    // Whoever asks again tries again.
+    // After a failure the next call tries again.
     place.catch(() => this.places.delete(path));
     return place;
   }
@@ -73,7 +73,7 @@ export class Files {
       );
       if (statusCode !== 200) throw new Error(`${path} is missing (${statusCode})`);
       const saved = ask((end) => this.disk.saveFile({ tempFilePath, filePath, ...end }));
-      // A full phone does not keep it, but has it until the game ends.
+      // On a full phone the temporary file is used, which lasts until the game ends.
       return await saved.then(
         () => filePath,
         () => tempFilePath,

@@ -10,7 +10,7 @@ interface Phone {
   onWindowResize?(): void;
 }
 
-test('a call is taken from the first place that has it, and one that is missing or throws stops nobody', () => {
+test('a call is taken from the first place that has it, and a missing or failing one does not stop the game', () => {
   const older = {
     name: 'older',
     log(text: string) {

@@ -1,4 +1,4 @@
-/** What a host may lack without a word: the game asks first whether it is there. */
+/** Calls that may be missing and are not logged then: the game checks for them itself. */
 const OPTIONAL: readonly PropertyKey[] = [
   'getMenuButtonBoundingClientRect',
   'getNotchHeightSync',
@@ -12,8 +12,8 @@ interface Waiting {
 }
 
 /**
- * The calls of a phone, each taken from the first place that has it. One that is nowhere, or throws, is told to the log and
- * to who waits for its answer: so no version of a host can stop the game by lacking something.
+ * The calls of a phone, each taken from the first place that has it. A call that is missing or throws is logged, and its
+ * `fail` is called, so that a version of a host that lacks something does not stop the game.
  */
 export function guarded<Calls extends object>(...places: readonly object[]): Calls {
   const find = (name: PropertyKey) => {

@@ -1,6 +1,6 @@
 import type { Line } from './MiniGame';
 
-/** A line in the form of browsers, which tells of itself to who has set its properties. */
+/** A socket in the form of browsers, with its listeners as properties. */
 export interface BrowserLine {
   send(text: string): void;
   close(): void;

@@ -11,7 +11,7 @@ import { typing } from './typing';
 
 type Own = 'facts' | 'randomBytes' | 'restart' | 'wechat' | 'oppo' | 'vivo';
 
-/** The client in a mini-game, which has no page: what its hosts do alike. */
+/** What all hosts of mini-games have in common. They have no page. */
 export function miniGameHost(game: MiniGame): Omit<Host, Own> & { screen: MiniGameScreen } {
   const files = new Files(game);
   const speaker = new Speaker(game);
@@ -40,7 +40,7 @@ export function miniGameHost(game: MiniGame): Omit<Host, Own> & { screen: MiniGa
     typesInBox: false,
     editText: typing(game),
     copyText: (data) => game.setClipboardData({ data }),
-    // No mini-game may show a page: the player can open it in his browser.
+    // Mini-games cannot show pages, so the address is copied, for the player's browser.
     openPage: (data) => game.setClipboardData({ data }),
     showPage({ onError }) {
       const timer = setTimeout(onError);
@@ -50,7 +50,7 @@ export function miniGameHost(game: MiniGame): Omit<Host, Own> & { screen: MiniGa
   };
 }
 
-/** What the host tells of the phone. */
+/** The facts that the host tells of the phone. */
 export function factsOf(game: MiniGame): Omit<HostFacts, 'native' | 'platform'> {
   const { system, language, model, version } = game.getSystemInfoSync();
   return {

@@ -28,7 +28,7 @@ test.each([
   expect(done).toHaveBeenCalledExactlyOnceWith(reply);
 });
 
-/** A line to a server, and what the game has heard of it. */
+/** A line to a server, and what the game is told of it. */
 function dial() {
   const tell = { open() {}, error() {}, close() {} };
   const line: Line = {

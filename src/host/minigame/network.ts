@@ -11,7 +11,7 @@ export function http(game: MiniGame, request: HttpRequest, done: (reply: HttpRep
     done(reply);
   };
   const fail = () => end(NO_ANSWER);
-  // Not every host keeps to the time that it is told.
+  // Not every host observes the timeout.
   const timer = setTimeout(fail, timeout);
   game.request({
     url,
@@ -38,7 +38,7 @@ export function socket(game: MiniGame, address: string, events: SocketEvents): H
     events.onClose();
   };
   line.onOpen(() => {
-    // A line that is still being dialled does not hear that it is to close.
+    // Closing has no effect while a line is still being dialled, so it is closed here.
     if (state !== 'connecting') return line.close({});
     state = 'open';
     events.onOpen();
@@ -48,7 +48,7 @@ export function socket(game: MiniGame, address: string, events: SocketEvents): H
     if (state === 'closed') return;
     events.onError();
     line.close({});
-    // The hosts do not all say so of a line that has never been open.
+    // Not every host tells of the end of a line that has never been open.
     close();
   });
   line.onClose(close);

@@ -1,7 +1,7 @@
 import type { HostPicture } from '../host';
 import type { Canvas, MiniGame, Picture } from './MiniGame';
 
-/** Pixels each way of a picture from elsewhere; the game shows faces and banners. */
+/** The most pixels, each way, of a picture from elsewhere: the game only shows faces and banners. */
 const LARGEST = 2048;
 
 function load(game: MiniGame, src: string) {
@@ -13,7 +13,7 @@ function load(game: MiniGame, src: string) {
   });
 }
 
-/** With fewer pixels where that is enough: then the whole picture is only kept to draw it anew. */
+/** Loads a picture. With less `detail` a smaller copy is drawn, and the whole one kept to make the copy anew. */
 export async function pictureAt(game: MiniGame, src: string, detail = 1): Promise<HostPicture> {
   const whole = await load(game, src);
   if (detail >= 1) return whole;

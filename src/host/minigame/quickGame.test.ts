@@ -3,7 +3,7 @@ import { openHost as openOppo } from '../oppo';
 import { hush } from '../test/hush';
 import { openHost as openVivo } from '../vivo';
 
-/** What both phones are asked for when the game begins. */
+/** The calls that the game needs at its start on both phones. */
 const start = {
   createCanvas: () => ({}),
   onShow() {},
@@ -34,12 +34,12 @@ test("VIVO's phones forget the files of an old release, and nothing else", async
   await vi.waitFor(() => expect([...kept]).toEqual(['internal://files/r2-heads-1.png', 'internal://files/log']));
 });
 
-test('a phone that cannot tell which files it keeps plays all the same', async () => {
+test('the game runs on a phone that cannot list its files', async () => {
   vi.stubGlobal('qg', start);
   expect((await openVivo()).facts.os).toBe('android');
 });
 
-/** A browser's request, whose address says what comes of it. */
+/** A browser's request, whose address says how it ends. */
 class Request {
   status = 0;
   response = '';

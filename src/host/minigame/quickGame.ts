@@ -2,28 +2,28 @@ import type { Host } from '../host';
 import type { MiniGame } from './MiniGame';
 import { factsOf, miniGameHost } from './miniGameHost';
 
-/** What the quick-game hosts have besides. */
+/** What the quick-game hosts have in addition. */
 export interface QuickGame extends MiniGame {
   exitApplication(options: object): void;
 }
 
 /**
- * The client as a quick game, of which OPPO and VIVO have the same idea. `own`: what the host calls otherwise, in the
- * form that the game knows.
+ * The client as a quick game, which is much the same on OPPO and VIVO. `own` has the calls that differ on the host, in
+ * the form that the game uses.
  */
 export function quickGameHost<Own extends keyof QuickGame>(
   platform: 'oppo' | 'vivo',
   alike: Omit<QuickGame, Own>,
   own: Pick<QuickGame, Own>,
 ) {
-  // Not a copy: the host's object need not list its calls.
+  // Not a copy, since the calls of the host's object may not be enumerable.
   const game: QuickGame = Object.setPrototypeOf(own, alike);
   return {
     ...miniGameHost(game),
     facts: { ...factsOf(game), native: false, platform },
-    // Only the device's id is made of it, and players come by their platform's account.
+    // Good enough here: only the device's id is made of these, and players log in by their platform's account.
     randomBytes: (count) => Uint8Array.from({ length: count }, () => Math.random() * 256),
-    // The player has to open it again.
+    // The host can only close the game; the player has to open it again.
     restart: () => game.exitApplication({}),
   } satisfies Host;
 }

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import type { MiniGame } from './MiniGame';
 import { typing } from './typing';
 
-/** A phone with its one keyboard, which takes its time to go. */
+/** A phone with its one keyboard, which closes with a delay. */
 function newPhone() {
   const phone = { shown: null as string | null, isBroken: false, type(_: string) {}, close() {} };
   const game: Partial<MiniGame> = {
@@ -49,7 +49,7 @@ test('what is typed is told at once, and its end once', () => {
   expect(phone.heard).toEqual(['name: Ann', 'name! Ann']);
 });
 
-test('who goes on to the next box does not take the text of the first one along', () => {
+test('the text of one box does not get into the next one', () => {
   const phone = newPhone();
   phone.write('account');
   phone.type('ann');
@@ -61,7 +61,7 @@ test('who goes on to the next box does not take the text of the first one along'
   expect(phone.heard).toEqual(['account: ann', 'account! ann', 'password: secret', 'password! secret']);
 });
 
-test('a box that is gone before the keyboard was free for it has ended too', () => {
+test('typing also ends in a box that was closed before the keyboard was free for it', () => {
   const phone = newPhone();
   phone.write('account');
   phone.write('password', 'old')();
@@ -69,7 +69,7 @@ test('a box that is gone before the keyboard was free for it has ended too', () 
   expect([phone.heard, phone.shown]).toEqual([['password! old', 'account! '], null]);
 });
 
-test('without a keyboard nobody waits for a text', () => {
+test('without a keyboard typing ends at once', () => {
   const phone = newPhone();
   phone.isBroken = true;
   phone.write('name', 'Ann');

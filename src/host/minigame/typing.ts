@@ -1,12 +1,12 @@
 import type { TextInput } from '../host';
 import type { MiniGame } from './MiniGame';
 
-/** The host wants a number. */
+/** The most letters where the box sets no limit, since the host needs one. */
 const LONGEST = 1000;
 
 /**
- * Opens the phone's keyboard, whose own line shows what is typed. There is only one, and it takes its time to go: a new
- * text waits until the one before has ended.
+ * Opens the phone's keyboard, whose own line shows what is typed. There is only one, and it closes with a delay, so the
+ * next text waits until the one before has ended.
  */
 export function typing(game: MiniGame) {
   let input: TextInput | null = null;

@@ -16,7 +16,7 @@ test("a player of VIVO's tells of each end once, and of none that was stopped", 
   sound.play();
   expect([player.src, seek.mock.calls]).toEqual(['a', [[2]]]);
   sound.play();
-  // The host may still know all who have ever asked.
+  // The host may still call the listeners of earlier sounds.
   for (const listener of asked) listener();
   expect(ended).toHaveBeenCalledOnce();
   sound.play();

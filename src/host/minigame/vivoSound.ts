@@ -15,7 +15,7 @@ export interface VivoSound {
   onError?(listener: () => void): void;
 }
 
-/** Makes of VIVO's player one that is used as the others are. */
+/** Gives VIVO's player the form of the other hosts' players. */
 export class PlayerOnVivo implements Sound {
   startTime = 0;
   private ended = () => {};
@@ -46,7 +46,7 @@ export class PlayerOnVivo implements Sound {
     return this.player.currentTime;
   }
 
-  /** The host tells of an end only who has asked for it after the beginning. */
+  /** The listener is set after `play`, since the host ignores earlier ones. */
   play() {
     const turn = ++this.turn;
     this.player.play();

@@ -2,12 +2,12 @@ import { SeededDice } from '../../core/zorv/SeededDice';
 
 interface Timer {
   at: number;
-  /** 0: only once. */
+  /** 0 for a timer that runs once. */
   interval: number;
   callback: () => void;
 }
 
-/** Time that stands still until `advance`, and seeded chance: the same steps give the same game. */
+/** Time that stands still until `advance`, and seeded random numbers: the same steps give the same game. */
 export class Clock {
   time = Date.UTC(2024, 0, 1, 4);
   readonly dice = new SeededDice(1);
@@ -32,12 +32,12 @@ export class Clock {
     this.time = end;
   }
 
-  /** A timer's moment has come. */
+  /** Runs a timer that is due. */
   protected ring(callback: () => void) {
     callback();
   }
 
-  /** Whoever waits for something has ended. */
+  /** Removes all timers, since what has set them has ended. */
   stopTimers() {
     this.timers.clear();
   }

@@ -2,10 +2,10 @@ import { existsSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync 
 import { dirname } from 'node:path';
 import type { HostDisk } from '../host';
 
-/** The files of a native app, in real folders. They take no time. */
+/** The files of a native app, in real folders. */
 export class TestDisk implements HostDisk {
   searchPaths: readonly string[] = [];
-  /** No more than so many bytes can be written. */
+  /** The number of bytes that can still be written. */
   room = Number.POSITIVE_INFINITY;
 
   constructor(

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import type { HttpReply } from '../host';
 import { TestHost } from './TestHost';
 
-test('timers fall due in their order, each at its own moment', () => {
+test('timers run in order, each at its own time', () => {
   const host = new TestHost();
   const start = host.now();
   const seen: [string, number][] = [];
@@ -40,7 +40,7 @@ test('a request ends once: with its reply, or with its time-out', async () => {
   expect(replies.slice(1)).toEqual([{ status: 0, text: '' }]);
 });
 
-test('texts are measured in the real type', () => {
+test('texts are measured in the type of the game', () => {
   const width = (fontWeight: '400' | '700', text: string) =>
     CanvasTextMetrics.measureText(text, new TextStyle({ fontFamily: 'Noto Sans SC', fontSize: 40, fontWeight })).width;
   expect(width('400', '你好世界')).toBeCloseTo(160, 0);

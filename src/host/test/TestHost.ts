@@ -31,10 +31,13 @@ export interface Playing extends HostPlayback {
   loop: boolean;
 }
 
-/** Null for none; `delay` stands for the host's own latency. */
+/** Null for no answer; `delay` replaces the host's `latency`. */
 type Answer = (HttpReply & { delay?: number }) | null;
 
-/** A host without a screen: its clock stands still until `advance`, its chance is seeded, its network is a function. */
+/**
+ * A host without a screen: its clock stands still until `advance`, random numbers are seeded, the network is a
+ * function.
+ */
 export class TestHost extends Clock implements Host {
   readonly facts: HostFacts = {
     native: false,
@@ -47,13 +50,13 @@ export class TestHost extends Clock implements Host {
   readonly evaluates = true;
   address = 'https://game.test/';
   readonly stored = new Map<string, string>();
-  /** The device keeps nothing that is written from now on. */
+  /** Set when the device stores nothing from now on. */
   forgets = false;
-  /** Stand in for the built resources, by path. */
+  /** Replace the built resources, by path. */
   readonly files = new Map<string, string | Uint8Array>();
-  /** The other end of `http`; without a reply the request runs into its time-out. It must not wait for the clock. */
+  /** Answers `http`; without a reply the request times out. It must not wait for the clock. */
   answer: (request: HttpRequest) => Answer | Promise<Answer> = () => null;
-  /** Milliseconds that a reply is under way. */
+  /** Milliseconds that each reply takes. */
   latency = 0;
   /** The other end of `socket`. */
   connect: (address: string, events: SocketEvents) => HostSocket = () => ({ state: 'closed', send() {}, close() {} });
@@ -121,7 +124,7 @@ export class TestHost extends Clock implements Host {
     return work;
   }
 
-  /** Ends when the other end has done its part of all that it was asked. */
+  /** Resolves when `answer` has finished with all requests. */
   async settled() {
     while (this.busy.size) await Promise.all(this.busy);
   }
@@ -171,7 +174,7 @@ export class TestHost extends Clock implements Host {
     };
   }
 
-  /** Looks among `files` for the address, unless the picture lies in the address itself. */
+  /** Takes the picture from `files` by its address, unless the address contains it. */
   async remotePicture(address: string) {
     const [, inside] = /^data:image\/\w+;base64,(.*)/.exec(address) ?? [];
     const data = inside ? Buffer.from(inside, 'base64') : this.files.get(address);
@@ -185,7 +188,7 @@ export class TestHost extends Clock implements Host {
     registerType();
     return createCanvas(width, height) as unknown as HTMLCanvasElement;
   }
-  /** Set before whoever listens to its fingers is made; the engine draws nothing on it. */
+  /** Has to be set before anything listens to its touches. The engine draws nothing on it. */
   screen: TestScreen | null = null;
 
   readonly typesInBox = true;
@@ -223,18 +226,18 @@ export class TestHost extends Clock implements Host {
     this.restarts++;
   }
 
-  /** Puts a page around the game. */
+  /** Set by tests with a page around the game. */
   parentFrame?: Host['parentFrame'];
 
   callNative?: Host['callNative'];
-  /** What the native shell can answer by. */
+  /** The functions by which the native shell can answer. */
   answers: Readonly<Record<string, (...values: unknown[]) => void>> = {};
   hearNative(answers: NativeAnswers) {
     this.answers = answers as typeof this.answers;
   }
-  /** Turns it into a native app. */
+  /** Set for a native app. */
   disk?: TestDisk;
-  /** Each turns it into one of the mini-games, together with `facts`. */
+  /** One of these is set for a mini-game, together with `facts`. */
   wechat?: WeChat;
   oppo?: Oppo;
   vivo?: Vivo;

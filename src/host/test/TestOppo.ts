@@ -2,11 +2,11 @@ import type { Oppo, OppoError, OppoPayment, OppoPlayer, OppoVideo } from '../min
 import { later } from './TestWeChat';
 
 /**
- * A player's OPPO phone, for tests and for the page in which the quick game's package is played. The older one follows what
- * its login told up to version 1040, the newer one OPPO's documents from version 1051 on.
+ * A player's OPPO phone, for tests and for the page in which the quick game's package is played. By default it behaves
+ * as up to version 1040, with `isNewer` as OPPO documents it from version 1051 on.
  */
 export class TestOppo implements Oppo {
-  /** Who plays. */
+  /** The player's account. */
   player = {
     uid: 'ann',
     nickName: '小安&小贝',
@@ -15,9 +15,9 @@ export class TestOppo implements Oppo {
     phoneNum: '',
     token: 'token+of/ann',
   } satisfies OppoPlayer;
-  /** Calls that fail, each with its error, or that are never answered. */
+  /** Errors with which calls fail; with "silence" they are never answered. */
   readonly faults: { login?: OppoError | 'silence'; pay?: OppoError | 'silence' } = {};
-  /** What a payment ends with that has not failed: 0 when the money is there. */
+  /** The code of a payment that has not failed: 0 means paid. */
   payCode = 0;
   /** The code of the error that the next videos fail to load with. */
   videoFault: number | null = null;
@@ -34,7 +34,7 @@ export class TestOppo implements Oppo {
   private video: TestVideo | null = null;
 
   constructor(private readonly isNewer = false) {
-    // Videos come without it.
+    // Newer versions show videos without `initAdService`.
     if (isNewer) Object.assign(this, { initAdService: undefined, adApp: 'any' });
   }
 

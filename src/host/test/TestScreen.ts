@@ -3,7 +3,7 @@ import type { HostScreen } from '../host';
 
 type Finger = Parameters<HostScreen['onTouch']>[0];
 
-/** A phone's screen whose fingers and frames are the test's. */
+/** A phone's screen on which a test makes the touches and frames. */
 export class TestScreen implements HostScreen {
   readonly canvas = createCanvas(1, 1) as unknown as HTMLCanvasElement;
   private readonly fingers: Finger[] = [];

@@ -5,11 +5,11 @@ import { later, TestVideo } from './TestWeChat';
 type Fault = { message: string; code: number } | 'silence';
 
 /**
- * A player's VIVO phone, for tests and for the page in which the quick game's package is played. The older one follows
- * VIVO's first documents, the newer one what its makers have advised since: a login that tells servers alone who it is.
+ * A player's VIVO phone, for tests and for the page in which the quick game's package is played. By default it behaves
+ * as VIVO first documented it; with `isNewer` its login tells only servers who the player is.
  */
 export class TestVivo implements Vivo {
-  /** Who plays. */
+  /** The player's account. */
   player = {
     openid: 'open-ann',
     id: 'ann',
@@ -17,13 +17,13 @@ export class TestVivo implements Vivo {
     nickname: '小安&小贝',
     avatar: { small: 'https://heads.test/ann?size=32', large: 'https://heads.test/ann?size=96' },
   } satisfies VivoPlayer;
-  /** By which the player is known; those of before have run out. */
+  /** The player's present token; earlier ones have expired. */
   token = 'token+of/ann';
-  /** Calls that fail, each with its error, or that are never answered. */
+  /** Errors with which calls fail; with "silence" they are never answered. */
   readonly faults: { authorize?: Fault; getProfile?: Fault; pay?: Fault } = {};
-  /** The player leaves the payment. */
+  /** Set when the player cancels his payments. */
   cancels = false;
-  /** What the next videos fail to load with. */
+  /** The error with which the next videos fail to load. */
   videoFault: { errMsg: string; errCode: number } | null = null;
 
   // What the game has done
@@ -37,7 +37,7 @@ export class TestVivo implements Vivo {
   }
 
   private video: TestVideo | null = null;
-  /** The player has agreed that the game may know more of him than his number. */
+  /** Whether the player has agreed to tell the game more than his id. */
   private isOpen = false;
 
   constructor(private readonly isNewer = false) {}

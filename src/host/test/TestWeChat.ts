@@ -21,15 +21,15 @@ type Answering =
   | 'saveImageToPhotosAlbum'
   | 'downloadFile';
 
-/** What the host takes for the number of an order. */
+/** The form that an order's number must have. */
 const ORDER_NUMBER = /^[\w|*-]{1,32}$/;
 
 /**
- * A player's WeChat, for tests and for the page in which the mini-game's package is played. It does what it is asked,
- * remembers it, and answers a moment later; what only the player can do stands under "What the player does".
+ * A player's WeChat, for tests and for the page in which the mini-game's package is played. It carries out the game's
+ * calls, remembers them, and answers a moment later. The player's own actions stand under "What the player does".
  */
 export class TestWeChat implements WeChat {
-  /** Who plays. */
+  /** The id of the player's account. */
   player = 'ann';
   user: WeChatUser = {
     nickName: '小安',
@@ -41,9 +41,9 @@ export class TestWeChat implements WeChat {
   };
   /** What the game was opened with. */
   launch: WeChatLaunch = { scene: 1001, query: {} };
-  /** Calls that fail, each with its error, or that are never answered. */
+  /** Errors with which calls fail; with "silence" they are never answered. */
   readonly faults: Partial<Record<Answering, WeChatError | 'silence'>> = {};
-  /** What the next videos fail to load with. */
+  /** The error with which the next videos fail to load. */
   videoFault: Required<WeChatError> | null = null;
 
   // What the game has done
@@ -83,13 +83,13 @@ export class TestWeChat implements WeChat {
   show(launch: WeChatLaunch = { scene: 1001, query: {} }) {
     for (const listener of [...this.shown]) listener(launch);
   }
-  /** Touches the button that asks who he is; without `agrees` he does not want to say it. */
+  /** Taps the button that asks who he is, and refuses to tell it without `agrees`. */
   tapUserInfoButton(agrees = true) {
     const button = [...this.buttons].at(-1);
     if (!button) throw new Error('there is no such button');
     button.tap(agrees ? { userInfo: this.user } : {});
   }
-  /** Shares by the menu of WeChat; the result is what friends get. */
+  /** Shares by WeChat's menu, and returns what friends receive. */
   shareByMenu() {
     if (!this.hasShareMenu) throw new Error('the menu offers no shares');
     const content = this.shareContent?.() ?? {};
@@ -106,7 +106,7 @@ export class TestWeChat implements WeChat {
 
   // The player
 
-  /** Each code serves for one login. */
+  /** Each code is good for one login. */
   login(options: Answers<{ code: string }>) {
     this.answer('login', options, { code: `${this.player}.${Math.random().toString(36).slice(2)}` });
   }
@@ -155,7 +155,7 @@ export class TestWeChat implements WeChat {
 
   // Payments and videos
 
-  /** Takes each order's number once, whatever came of it. */
+  /** Accepts the number of each order only once, even after a failure. */
   requestMidasPayment(options: Payment) {
     const { outTradeNo } = options;
     const isUsed = this.payments.some((payment) => payment.outTradeNo === outTradeNo);
@@ -186,7 +186,7 @@ export class TestWeChat implements WeChat {
     return this.onlyVideo;
   }
 
-  // Signs of its own
+  // The host's own signs and files
 
   /** Takes the place of the loading sign. */
   showToast({ title }: { title: string }) {
@@ -221,7 +221,7 @@ export class TestWeChat implements WeChat {
   }
 }
 
-/** No host answers before the call has returned. */
+/** Hosts never answer before the call has returned. */
 export function later(callback: () => void) {
   Promise.resolve().then(callback);
 }
@@ -246,7 +246,7 @@ export class TestVideo implements RewardedVideo {
     private readonly player: { fault(): Required<WeChatError> | null; play(video: TestVideo): void },
   ) {}
 
-  /** An error goes to both: to who waits for the video and to who listens. */
+  /** An error is told both by the promise and by the event. */
   async load() {
     const fault = this.player.fault();
     this.isLoaded = !fault;

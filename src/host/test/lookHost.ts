@@ -4,7 +4,7 @@ import { Clock } from './Clock';
 
 const replies = new Map<string, object>();
 
-/** What the server answers to a command while a screen is looked at. Other commands get no answer. */
+/** Sets the server's answer to a command for looks. Other commands get no answer. */
 export function reply(command: string, body: object) {
   replies.set(command, body);
 }

@@ -4,7 +4,7 @@ import type { TestHost } from './TestHost';
 
 const FRAME = 1 / 60;
 
-/** Lets the game run for some seconds, frame by frame. What loads or answers meanwhile takes no time of the game. */
+/** Lets the game run for some seconds, frame by frame. Loading and answers take no time of the game's clock. */
 export async function play(seconds = FRAME) {
   const clock = host as TestHost;
   for (let left = Math.round(seconds / FRAME); left > 0; left--) {
@@ -16,14 +16,14 @@ export async function play(seconds = FRAME) {
   }
 }
 
-/** Leaves a finger at a place for so long. */
+/** Holds a finger at a place for some seconds. */
 export async function hold(place: Vec, seconds: number) {
   touchStart(1, place);
   await play(seconds);
   touchEnd(1, place);
 }
 
-/** Plays on until something has come true; an error when it does not within the given seconds of the game. */
+/** Lets the game run until the condition is true; throws after the given seconds of its clock. */
 export async function playUntil(seen: () => unknown, seconds = 60) {
   for (let left = Math.round(seconds / FRAME); left > 0; left--) {
     if (seen()) return;

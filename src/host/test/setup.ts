@@ -12,14 +12,14 @@ const { joinRooms } = await import('../../core/room');
 const { i18n } = await import('../../core/texts/i18n');
 const { Network } = await import('../../net/Network');
 
-// Files share their modules, and each begins with a game of its own.
+// Test files share their modules, so everything is reset for each of them.
 director.run(null);
 director.resize({ width: 1080, height: 1920, top: 0, pixels: 0 });
 forgetAssets();
 forgetComponents();
 joinRooms([]);
 endServices('game');
-// It knows the time of the last file's server.
+// Otherwise it would keep the clock of the last file's server.
 Network.close();
 Object.assign(i18n, { languages: { en: {} }, curLang: '' });
 useHost(new TestHost());

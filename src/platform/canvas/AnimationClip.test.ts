@@ -44,7 +44,7 @@ test('a clip can play again, as often as the first time', () => {
   expect(ends).toEqual([0, 1, 1, 2]);
 });
 
-test('a clip that is stopped puts its node back, and takes a new way from where that is', () => {
+test('a stopped clip puts its node back, and a new way begins from there', () => {
   const { stage, phone, screen } = newStage(1, 1);
   const disc = new stage.Circle({ r: 10 });
   stage.addChild(disc);

@@ -16,7 +16,7 @@ interface ClipOptions {
   easeType?: string;
 }
 
-/** Leads some numbers of a node from what they are to what they shall be. */
+/** Changes numbers of a node over time, from their present values to the given ones. */
 export class AnimationClip {
   private target: Node | null = null;
   private from: Values = {};
@@ -36,7 +36,7 @@ export class AnimationClip {
     this.setClipValue(this.to);
   }
 
-  /** New ends for the way, which begins where its node is now. */
+  /** Sets new end values; the clip begins with the node's present ones. */
   setClipValue(values: Values) {
     this.to = values;
     this.from = Object.fromEntries(Object.keys(values).map((name) => [name, Reflect.get(this.target!, name)]));

@@ -15,7 +15,7 @@ interface ButtonOptions extends NodeOptions {
 
 const BORDERS = { left: 30, right: 30, top: 30, bottom: 30 };
 
-/** A text in the middle of something to tap. */
+/** A button with a text in its middle. */
 export class Button extends Node {
   override readonly clips = true;
 

@@ -13,16 +13,16 @@ export interface TouchPoint {
 const TAP = { milliseconds: 200, distance: 3 };
 const EVENTS = { start: 'touchstart', move: 'touchmove', end: 'touchend', cancel: 'touchend' } as const;
 
-/** Whether a finger has only trembled between two moments. */
+/** Whether a finger has stayed within the distance of a tap. */
 export const isNear = (one: TouchPoint, other: TouchPoint) =>
   Math.abs(one.x - other.x) < TAP.distance && Math.abs(one.y - other.y) < TAP.distance;
 
-/** Hands the host's frames and fingers to all stages. */
+/** Passes the host's frames and touches on to all stages. */
 export class EventManger {
   static readonly share = service(() => new EventManger());
 
   private readonly stages = new Set<Stage>();
-  /** Where each node has been touched by the finger that is down. */
+  /** Where the present touch began, for each node under it. */
   private readonly starts = new Map<Node, TouchPoint>();
 
   private constructor() {
@@ -58,7 +58,7 @@ export class EventManger {
   }
 }
 
-/** The one that is touched first comes first. */
+/** The nodes at a point, the topmost first. */
 function nodesAt(stage: Stage, { x, y }: TouchPoint) {
   const found: Node[] = [];
   stage.traverse(stage, (node) => {

@@ -10,7 +10,7 @@ interface FontOptions extends NodeOptions {
   overflow?: Overflow;
 }
 
-/** What becomes of a text that is wider than it may be: smaller letters, an end in dots, more lines. Else it is cut. */
+/** A text wider than `maxWidth` gets smaller letters, an end in dots, or more lines; otherwise it is cut. */
 type Overflow = 'auto' | 'ellipsis' | 'multi';
 
 /** A text. Each character counts as a square of the font's size. */

@@ -8,7 +8,7 @@ interface ListViewOptions extends NodeOptions {
   padding?: readonly [number, number, number, number];
 }
 
-/** Things one below the other. It grows with them. */
+/** A list of items one below the other. It grows with them. */
 export class ListView extends Node {
   private readonly background: React;
 

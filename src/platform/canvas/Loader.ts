@@ -4,12 +4,12 @@ import { type HostPicture, type HostSound, host } from '../../host/host';
 
 export type Resource = HostPicture | HostSound;
 
-/** Time for a new picture to be ready to be drawn, in milliseconds. */
+/** Milliseconds until a new picture can be drawn. */
 const PAUSE = 20;
 
 /** All that has been loaded, for every stage. */
 const loaded = service(() => new Map<string, Resource>());
-/** Pictures that lie in their address have a long one. */
+/** The address, or its hash when it contains the picture itself. */
 const keyOf = (address: string) => (address.startsWith('data:') ? md5(address) : address);
 
 function read(address: string): Promise<Resource> {
@@ -32,7 +32,7 @@ interface LoaderOptions {
   error?(error: { message: string }): void;
 }
 
-/** Loads pictures and sounds, and tells once when all are there or the first has failed. */
+/** Loads pictures and sounds, and calls back once: when all are there, or when the first has failed. */
 export class Loader {
   constructor({ list, success, error }: LoaderOptions) {
     if (!list.length) return;

@@ -18,7 +18,7 @@ export interface NodeOptions {
   zIndex?: number;
 }
 
-/** Whatever is drawn on a stage, and the group of those that move and hide with it. */
+/** Something that is drawn on a stage. Its children move and hide with it. */
 export class Node {
   private static added = 0;
 
@@ -27,21 +27,21 @@ export class Node {
   y: number;
   width: number;
   height: number;
-  /** A number where it has none. */
+  /** A number for nodes without a name. */
   readonly _name: string | number;
   visible: boolean;
-  /** Touches go on to what lies beneath. */
+  /** Whether touches also reach the nodes beneath. */
   through: boolean;
-  /** Says who is touched first; what is drawn first goes by the order of adding. */
+  /** The order of touches only; nodes are drawn in the order in which they were added. */
   zIndex: number;
   /** Counts the nodes as they are added. */
   NODE_ID = -1;
   parentNode: Node | null = null;
   childNodes: readonly Node[] = [];
   readonly animationClip: Record<string, AnimationClip> = {};
-  /** Whatever its user wants to remember. */
+  /** Free for the user of the node. */
   readonly dataset: Record<string, unknown> = {};
-  /** Its children end at its edges, for eyes and fingers. */
+  /** Whether its children can be seen and touched only inside of its edges. */
   readonly clips: boolean = false;
 
   private readonly handlers = new Map<TouchEvent, Handler>();
@@ -58,7 +58,7 @@ export class Node {
     this.zIndex = zIndex;
   }
 
-  /** The one that it stands on. */
+  /** The stage that the node stands on. */
   get stage(): Stage | null {
     return this.parentNode?.stage ?? null;
   }
@@ -80,7 +80,7 @@ export class Node {
     child.setPosition(child.x - this.x, child.y - this.y);
   }
 
-  /** The number of those without a name finds none. */
+  /** Nodes without a name cannot be found by their number. */
   getChildByName(name: string) {
     return this.childNodes.find(({ _name }) => typeof _name === 'string' && _name === name);
   }
@@ -95,7 +95,7 @@ export class Node {
     if (!onlySelf) for (const child of this.childNodes) child.setThrough(through);
   }
 
-  /** Takes its children along. */
+  /** Moves the node with its children. */
   setPosition(x = this.x, y = this.y) {
     const [right, down] = [x - this.x, y - this.y];
     this.x = x;
@@ -105,7 +105,7 @@ export class Node {
 
   // The picture
 
-  /** Before each time that it is drawn. */
+  /** Called before each drawing. */
   update() {}
 
   draw() {
@@ -115,7 +115,7 @@ export class Node {
     this.drawChildren(context);
   }
 
-  /** What it shows itself, beneath its children. */
+  /** Draws the node itself, beneath its children. */
   protected paint(_context: CanvasRenderingContext2D) {}
 
   protected drawChildren(context: CanvasRenderingContext2D) {
@@ -169,7 +169,7 @@ export class Node {
     return this.animationClip[name];
   }
 
-  /** The stage hears of no more touches, and is drawn no more by itself. */
+  /** The stage gets no more frames and touches. */
   destroy(stage = this.stage) {
     stage?.EventManger.remove(stage);
   }

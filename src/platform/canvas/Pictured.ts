@@ -4,7 +4,7 @@ import { Node, type NodeOptions } from './Node';
 
 export interface PicturedOptions extends NodeOptions {
   texture?: HostPicture;
-  /** Where the picture is, in place of the picture itself. */
+  /** The address of the picture, instead of the picture itself. */
   url?: string;
 }
 
@@ -19,7 +19,7 @@ export abstract class Pictured extends Node {
     if (url) this.load(url);
   }
 
-  /** Takes another picture, and has none until that is there. */
+  /** Loads another picture; until then the node has none. */
   load(url: string) {
     this.url = url;
     this.texture = null;

@@ -3,14 +3,14 @@ import { isNear, type TouchPoint } from './EventManger';
 import { Node, type NodeOptions, type TouchEvent } from './Node';
 import { React } from './React';
 
-/** A window onto something higher than itself, which the finger moves up and down. */
+/** Shows a part of higher content, which the finger moves up and down. */
 export class ScrollView extends Node {
   private static order = 100;
 
   override readonly clips = true;
   private readonly container = new Node();
   private readonly slide = new AnimationClip({ y: 0 }, { duration: 120, forwards: true });
-  /** Where the finger took hold, and where the content was then. */
+  /** Where the touch began, and where the content was then. */
   private hold: { point: TouchPoint; top: number } | null = null;
 
   constructor(options: NodeOptions) {
@@ -29,13 +29,13 @@ export class ScrollView extends Node {
       this.slide.stop();
       this.hold = { point, top: this.container.y };
       this.stage.held = this;
-      // Until the finger moves it may be after what lies in here.
+      // Until the finger moves, the touch may be meant for the content.
       this.through = true;
     }
     super.emit(event, point);
   }
 
-  /** The finger has moved or gone, here or elsewhere. */
+  /** Called when the finger has moved or was lifted, also outside of this view. */
   follow(event: TouchEvent, point: TouchPoint) {
     if (!this.hold) return;
     if (event === 'touchend') return this.letGo();

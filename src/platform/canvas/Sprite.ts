@@ -1,7 +1,7 @@
 import { Pictured, type PicturedOptions } from './Pictured';
 import type { Corners } from './Stage';
 
-/** How much of the picture at each side keeps its size; a third where nothing is said. */
+/** How much of the picture keeps its size at each side; a third by default. */
 interface Borders {
   left?: number;
   right?: number;

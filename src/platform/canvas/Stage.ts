@@ -17,7 +17,7 @@ import { Sprite } from './Sprite';
 export type Corners = readonly [number, number, number, number];
 
 interface StageOptions extends NodeOptions {
-  /** Its own when none is given. */
+  /** By default the stage makes its own. */
   canvas?: HTMLCanvasElement;
   /** Pixels for each of the stage's units. */
   scale?: number;
@@ -30,7 +30,7 @@ interface StageOptions extends NodeOptions {
   retina?: boolean;
 }
 
-/** A canvas with all that stands on it. It brings the whole kit along. */
+/** A canvas with its nodes. It also has the classes of all nodes. */
 export class Stage extends Node {
   readonly Node = Node;
   readonly React = React;
@@ -51,7 +51,7 @@ export class Stage extends Node {
   readonly context: CanvasRenderingContext2D;
   readonly scale: number;
   readonly scaleRatio: number;
-  /** Follows the finger, wherever that goes. */
+  /** The view that the present touch scrolls, also when the finger leaves it. */
   held: ScrollView | null = null;
 
   private isPaused = false;
@@ -76,19 +76,19 @@ export class Stage extends Node {
     Object.assign(this.canvas, { width: this.width * ratio, height: this.height * ratio });
   }
 
-  /** Games may ask for a mode; there is only one. */
+  /** For callers that set a mode; there is only one. */
   setMode() {}
 
   setPause(isPaused: boolean) {
     this.isPaused = isPaused;
   }
 
-  /** Before each picture of the device. */
+  /** Called at each frame of the device. */
   frame() {
     if (this.options.autoRefresh !== false && !this.isPaused) this.draw();
   }
 
-  /** A hidden stage is drawn too: only fingers pass it by. */
+  /** Draws a hidden stage too; hiding only stops its touches. */
   override draw() {
     const { context, canvas, scale } = this;
     context.clearRect(0, 0, canvas.width, canvas.height);
@@ -99,12 +99,12 @@ export class Stage extends Node {
     if (this.options.autoRefresh === false && !this.isPaused) this.options.update?.();
   }
 
-  /** Where a box of this height begins when it stands in the middle. */
+  /** The upper edge of a box of this height that stands in the middle. */
   getStageCenterPosition(height: number) {
     return (this.height - height * this.scale) / 2 / this.scale;
   }
 
-  /** All that is drawn from now on ends at a rectangle with round corners. */
+  /** Clips all further drawing to a rectangle with round corners. */
   setRoundClipPath(x: number, y: number, width: number, height: number, radii: Corners) {
     const { context } = this;
     const [right, bottom] = [x + width, y + height];
@@ -117,7 +117,10 @@ export class Stage extends Node {
     context.clip();
   }
 
-  /** Visits what can be seen below a node, or on the whole stage. What lies below a node that answers false is left out. */
+  /**
+   * Visits the visible nodes below a node, or of the whole stage. When `visit` returns false, the children are left
+   * out.
+   */
   traverse(node: Node | null, visit: (node: Node) => unknown) {
     for (const child of (node ?? this).childNodes) {
       if (child.visible && visit(child) !== false) this.traverse(child, visit);

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { newStage, picture, seen } from './test/stage';
 
-test('what is added later covers what was there, and a group moves and hides as one', () => {
+test('later nodes cover earlier ones, and a group moves and hides as one', () => {
   const { stage } = newStage(5, 2);
   const group = new stage.Node({ x: 10 });
   const red = new stage.React({ width: 30, height: 20, fillStyle: '#ff0000' });
@@ -146,7 +146,7 @@ test('a list puts its things below each other and grows with them', () => {
   expect(list.height).toBe(60);
 });
 
-test('a stage is drawn every frame, or when asked to: then it tells', () => {
+test('a stage is drawn at every frame, or only by call, and then calls `update`', () => {
   const { stage, screen } = newStage(1, 1);
   const box = new stage.React({ width: 10, height: 10, fillStyle: '#ff0000' });
   stage.addChild(box);

@@ -8,7 +8,7 @@ const quad: Readonly<Record<string, Ease>> = {
   easeInOut: (time) => (time < 0.5 ? 2 * time ** 2 : 1 - 2 * (1 - time) ** 2),
 };
 
-/** "Linear", or "Quad" with a kind, like "Quad.easeOut". "Quad.easeIn" stands in for what is not known. */
+/** "Linear", or "Quad" with a kind, like "Quad.easeOut". Unknown names give "Quad.easeIn". */
 export function easing(type = ''): Ease {
   if (type === 'Linear') return (time) => time;
   const [, kind = ''] = type.split('.');

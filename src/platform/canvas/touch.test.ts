@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import type { Node } from './Node';
 import { newStage, seen } from './test/stage';
 
-/** Writes down who hears of it. */
+/** Writes down the names of the nodes that get the event. */
 function listen(event: 'touchstart' | 'touchmove' | 'touchend' | 'tap', nodes: Readonly<Record<string, Node>>) {
   const heard: string[] = [];
   for (const [name, node] of Object.entries(nodes)) node.on(event, () => heard.push(name));
@@ -59,7 +59,7 @@ test.each([
   expect(heard).toHaveLength(taps);
 });
 
-test('touches are counted in units of the stage, and a hidden or destroyed stage hears none', () => {
+test('touches are counted in units of the stage, and a hidden or destroyed stage gets none', () => {
   const { stage, screen, tap } = newStage(10, 10, { scaleRatio: 2 });
   const node = new stage.Node({ x: 100, y: 100, width: 10, height: 10 });
   stage.addChild(node);
@@ -77,7 +77,7 @@ test('touches are counted in units of the stage, and a hidden or destroyed stage
   expect(heard).toHaveBeenCalledOnce();
 });
 
-test('a handler takes the place of the one before, and one for once goes after its call', () => {
+test('a handler replaces the one before, and one that was set with `once` is removed after its call', () => {
   const { stage, tap } = newStage(1, 1);
   const [first, second] = [vi.fn(), vi.fn()];
   const node = new stage.Node({ width: 10, height: 10 });
@@ -136,7 +136,7 @@ test('a finger holds a list that slides back', () => {
   expect(rest()).toEqual(['..', '..', 'rr', 'gg', '..']);
 });
 
-test('what lies in a list can be tapped where it is seen, unless the finger scrolls', () => {
+test('items of a list can be tapped where they are seen, unless the finger scrolls', () => {
   const { lists, tap, drag, rest } = withLists();
   const heard = listen('tap', lists[1]);
   tap(15, 25);

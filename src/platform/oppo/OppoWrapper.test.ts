@@ -7,7 +7,7 @@ import { play } from '../../host/test/play';
 import { newPhone, playing } from '../test/quickGame';
 import { settings } from './settings';
 
-test('the platform is told who logs in, whatever he calls himself', async () => {
+test('the platform is told who logs in, whatever signs his name has', async () => {
   const { oppo, sent } = newPhone('oppo');
   oppo.player.nickName = '小安&😀'.slice(0, -1);
   await play(0.5);
@@ -53,7 +53,7 @@ test('a payment goes to the platform and then to OPPO', async () => {
   ]);
 });
 
-test('who is no longer logged in at OPPO is logged in anew, and can pay then', async () => {
+test('a player whose login at OPPO has expired is logged in again, and can then pay', async () => {
   const { oppo, answered, buy, pack } = await playing('oppo');
   const renewed = vi.fn();
   ViewMan.share().registeGlobalEvent({ type: game.evts.SERVER_LIST, handler: renewed });
@@ -80,7 +80,7 @@ async function watch(scene: number) {
   return seen;
 }
 
-test('there are videos as soon as there is a place for one, whatever the channel says, but none in the shop', () => {
+test('videos are offered as soon as the build has a place for one, whatever the channel says, but none in the shop', () => {
   newPhone('oppo');
   expect(zorvPlatform.isSupportAdVideo()).toBe(false);
   Object.assign(settings, { videoSign: 'sign-1' });

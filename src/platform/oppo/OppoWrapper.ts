@@ -39,7 +39,7 @@ export class OppoWrapper extends QuickGameWrapper {
   override readonly VideoAdError = VIDEO_ERRORS;
   protected override readonly loginRefusal = 'TID_OPPO_LOGIN_FAIL';
 
-  /** The player is asked for at once, so that he is known when the first screen wants him. */
+  /** Logs in at once, so that the player is known when the first screen needs him. */
   override init() {
     App.share().setEnableAd(true);
     const { oppo } = host;
@@ -99,7 +99,7 @@ export class OppoWrapper extends QuickGameWrapper {
   }
 }
 
-/** OPPO's videos tell of themselves by events, in older versions by nothing else. */
+/** Gives OPPO's videos promises, since older versions only have events. */
 function promising(video: OppoVideo): RewardedVideo {
   let loaded = () => {};
   video.onLoad(() => loaded());

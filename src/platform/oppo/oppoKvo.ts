@@ -4,20 +4,23 @@ import { type Answers, type KvoPlayer, post, type QuickGameKit } from '../quickG
 
 const TIMEOUT = 3000;
 
-/** How OPPO and the Kvo platform know the game. */
+/** The game's data with OPPO and the Kvo platform. */
 interface Game {
   pltAppId: string;
   /** The build's. */
   channel: string | undefined;
   kvoAppid: string;
   packageName: string;
-  /** Where the Kvo platform hears of players and payments. */
+  /** The address at which the Kvo platform is told of players and payments. */
   kvoAuthAddress: string;
 }
 
-/** The Kvo platform's kit for OPPO's quick games: OPPO knows the player and takes the money, the platform notes both. */
+/**
+ * The Kvo platform's kit for OPPO's quick games. OPPO logs the player in and takes the money; the platform records
+ * both.
+ */
 export class oppoKvo implements QuickGameKit {
-  /** OPPO's, from the last login. */
+  /** OPPO's token of the last login. */
   private token = '';
 
   constructor(
@@ -32,7 +35,7 @@ export class oppoKvo implements QuickGameKit {
       success: ({ data: { token, uid = '', nickName = '', avatar = '', sex = '', phoneNum = '' } }) => {
         this.token = token;
         const player = { channel, xGameAppid: pltAppId, kvoAppid, uid, nickName, avatar, sex, phoneNum };
-        // Who tells no more has the platform ask OPPO.
+        // Newer versions only tell the token, by which the platform then asks OPPO.
         if (!uid) Object.assign(player, { token });
         post(`${kvoAuthAddress}oppojsauth`, player, TIMEOUT, answers);
       },

@@ -1,7 +1,7 @@
 import { platformSettings } from '../settings';
 import { videoSettings } from '../videoUnits';
 
-/** All that this platform's builds can be told. */
+/** The settings of this platform's builds. */
 export const meanings = {
   pltAppId: "the game's app id with OPPO",
   packageName: "the game's package name with OPPO",

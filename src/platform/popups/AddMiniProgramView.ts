@@ -10,7 +10,7 @@ import { ok } from '../../net/operation';
 import { tellRefusal } from '../../net/refusal';
 import { ADD_REWARD, Added } from '../rules';
 
-/** Shows how the game is added to the player's mini programs, and hands out the reward for it. */
+/** Shows how to add the game to one's own mini programs, and gives the reward for it. */
 export class AddMiniProgramView extends Popup<{ scl: number }> {
   gift!: Label;
   btnGet!: { node: Node; label: Label };

@@ -22,7 +22,7 @@ export class MoreGameView extends Popup {
     });
   }
 
-  /** A game is named once it can be seen; until then nothing is left of the one that the cell showed before. */
+  /** The name appears together with the picture. Until then the cell is empty. */
   private showGame({ sprite, name }: MoreGameView['template'], { img, appName }: MoreGameEntry) {
     sprite.frame = null;
     name.text = '';

@@ -3,7 +3,7 @@ import { loadURLPicture } from '../../core/zorv';
 import { Component, type Node } from '../../engine';
 import { transferOf } from '../wechat/transfer';
 
-/** Stands in place of the game where a link hands the player over to another mini program. */
+/** Shown instead of the game when a link leads the player on to another mini program. */
 export class TransferView extends Component {
   image!: Node;
 

@@ -7,7 +7,7 @@ import { ok } from '../../net/operation';
 import { UserSystem } from '../../net/UserSystem';
 import { Added } from '../rules';
 
-/** Nothing where there are no mini programs, or nobody plays. */
+/** The state of the reward; undefined outside of WeChat or without a player. */
 const state = () => (host.facts.platform === 'wechat' ? UserSystem.share().hostUser()?.miniAddState : undefined);
 
 export const canAddMini = () => (state() ?? Added.Claimed) !== Added.Claimed;
@@ -16,14 +16,14 @@ export function openAddMini() {
   ViewMan.share().pushView('AddMiniProgramView', { scl: state() ?? Added.NotYet });
 }
 
-/** Whoever comes back by the host's own list of mini programs has added the game there: the server hears of it. */
+/** A player who comes back from the host's list of mini programs has added the game there. The server is told of it. */
 export function watchForAdding() {
   if (state() !== Added.NotYet) return;
   zorvPlatform.onShow(() => {
     const request = NetProtocol.share().addMiniGet((reply) => {
       if (ok(reply)) ViewMan.share().responseEvent({ type: game.evts.ADD_MINI_SUCCESS });
     }, 0);
-    // What the server has not heard can be said at the next return.
+    // After a lost answer the server is told at the next return.
     request.ended(watchForAdding);
   });
 }

@@ -29,7 +29,7 @@ const layouts = {
   TransferView: transferLayout,
   RewardItemView: rewardLayout,
 };
-/** How WeChat says that the player comes from the list of his mini programs. */
+/** WeChat's scene for a player who comes from the list of his own mini programs. */
 const FROM_HIS_LIST = 1089;
 
 /** A player in WeChat. */
@@ -51,7 +51,7 @@ async function adding() {
   entrance().press!();
   const screen = await view<AddMiniProgramView>('AddMiniProgramView');
   const button = () => [screen.btnGet.label.text, screen.btnGet.node.getComponent(Button)!.interactable];
-  /** Drums on the button. */
+  /** Taps the button twice. */
   const claim = async () => {
     for (let times = 0; times < 2; times++) tap(screen, 'back.root.top.btnGet');
     await play(0.5);
@@ -59,7 +59,7 @@ async function adding() {
   return { ...client, comeBack, button, claim };
 }
 
-test('who comes back by the list of his mini programs gets gems for it, once', async () => {
+test('a player who comes back from the list of his mini programs gets gems for it, once', async () => {
   const { server, toasts, comeBack, button, claim } = await adding();
   expect(button()).toEqual(['TID_NOT_FINISHED', false]);
   await comeBack();

@@ -22,7 +22,7 @@ const PLATFORM = 'https://kvo.test/';
 
 type Answer = (request: HttpRequest) => HttpReply | null | undefined;
 
-/** A phone that has just opened the quick game. `ends` are the platform's own hosts, and `sent` what they were sent. */
+/** A phone that has just opened the quick game. `ends` are the platform's own hosts, and `sent` the requests to them. */
 export function newPhone(platform: 'oppo' | 'vivo', layouts?: Readonly<Record<string, NodeData>>, isNewer = false) {
   const client = newClient(layouts);
   const { host, server } = client;

@@ -21,7 +21,7 @@ test('the player is asked once who he is, until he logs out', async () => {
   expect([await logIn(), vivo.authorizations]).toEqual([KNOWN, 2]);
 });
 
-test('who is no longer known is asked once more, and no more than that', async () => {
+test('a player whose token has expired is asked once more, and only once', async () => {
   const { host, vivo } = newPhone('vivo');
   host.stored.set('vivoToken', 'old');
   expect([await logIn(), vivo.authorizations]).toEqual([KNOWN, 1]);
@@ -30,7 +30,7 @@ test('who is no longer known is asked once more, and no more than that', async (
   expect(host.stored.has('vivoToken')).toBe(false);
 });
 
-test('an order says what is paid, for what and when, and nothing of the session', async () => {
+test('an order has the price, the goods and the time, but not the session', async () => {
   const { host, sent, vivo, buy } = await playing('vivo');
   host.time = new Date(2024, 2, 5, 9, 7, 3).getTime();
   await buy();

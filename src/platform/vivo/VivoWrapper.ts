@@ -5,7 +5,7 @@ import { RewardedVideos } from '../RewardedVideos';
 import { settings } from './settings';
 import { vivokvo } from './vivokvo';
 
-/** The Kvo platform's own name for VIVO's quick games, whatever the build's channel is called. */
+/** The Kvo platform's channel for VIVO's quick games, whatever the channel of the build is. */
 const CHANNEL = '11626';
 /** "The video could not be fetched". */
 const NO_VIDEO = 9999;

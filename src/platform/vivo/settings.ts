@@ -1,6 +1,6 @@
 import { platformSettings } from '../settings';
 
-/** All that this platform's builds can be told. */
+/** The settings of this platform's builds. */
 export const meanings = {
   pltAppId: "the game's app id with VIVO",
   packageName: "the game's package name with VIVO",

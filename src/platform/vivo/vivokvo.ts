@@ -5,31 +5,34 @@ import { REQUEST_TIMEOUT } from '../../net/settings';
 import type { KvoPayRecord } from '../KvoPayRecord';
 import { type Answers, type KvoPlayer, post, type QuickGameKit } from '../quickGameKit';
 
-/** By which VIVO tells who plays, kept so that the player is asked once. */
+/** The key of VIVO's stored token, so that the player is asked only once. */
 const TOKEN = 'vivoToken';
 
-/** VIVO's word that it does not authorize this game. */
+/** VIVO's code for a game that it does not authorize. */
 const NO_APP = 200;
 
-/** How VIVO and the Kvo platform know the game. */
+/** The game's data with VIVO and the Kvo platform. */
 interface Game {
   pltAppId: string;
   channel: string;
   packageName: string;
-  /** Where the Kvo platform hears of players. */
+  /** The address at which the Kvo platform is told of players. */
   kvoAuthAddress: string;
-  /** Signs what VIVO is asked to let the player pay. */
+  /** The address of the service that signs orders. */
   orderAddress: string;
 }
 
-/** The Kvo platform's kit for VIVO's quick games: VIVO knows the player and takes the money, the platform notes both. */
+/**
+ * The Kvo platform's kit for VIVO's quick games. VIVO logs the player in and takes the money; the platform records
+ * both.
+ */
 export class vivokvo implements QuickGameKit {
   constructor(
     private readonly vivo: Vivo,
     private readonly game: Game,
   ) {}
 
-  /** A kept token can have run out: then the player is asked again, once. */
+  /** Logs in with the stored token. If it has expired, the player is asked again, once. */
   getAuthInfo(answers: Answers<KvoPlayer>) {
     const token = host.storage.get(TOKEN);
     if (token) this.logIn(token, answers, () => this.getVivoToken(answers));
@@ -41,13 +44,13 @@ export class vivokvo implements QuickGameKit {
       host.storage.set(TOKEN, accessToken);
       this.logIn(accessToken, answers, answers.fail);
     };
-    // Newer versions do not authorize every game any more.
+    // Newer versions do not authorize every game; there the other login is used.
     const fail = (reason: unknown, code?: number) =>
       typeof reason === 'string' && code !== NO_APP ? answers.fail(reason) : this.logInUnseen(answers);
     this.vivo.authorize({ type: 'token', scope: 'scope.baseProfile', success: agreed, fail });
   }
 
-  /** The token serves once, and only to servers: the platform has to ask VIVO who it is. */
+  /** Logs in without asking the player. Only servers can use the token, so the platform asks VIVO who he is. */
   private logInUnseen(answers: Answers<KvoPlayer>) {
     const success = ({ data, token = data?.token ?? '' }: { data?: { token: string }; token?: string }) =>
       this.tell({ openid: '' }, answers, { token });
@@ -66,13 +69,13 @@ export class vivokvo implements QuickGameKit {
   private tell(who: VivoPlayer, answers: Answers<KvoPlayer>, more = {}) {
     const { pltAppId, channel, kvoAuthAddress } = this.game;
     const { openid, id = '', unionid = '', nickname = '', avatar = '' } = who;
-    // Some versions have one for each size.
+    // Some versions have a picture for each size; the last is the largest.
     const picture = typeof avatar === 'string' ? avatar : (Object.values(avatar).at(-1) ?? '');
     const player = { channel, appid: pltAppId, openid, id, unionid, nickname, avatar: picture, ...more };
     post(`${kvoAuthAddress}thvivokuaiyouxi`, player, REQUEST_TIMEOUT, answers);
   }
 
-  /** The next login asks the player who he is. */
+  /** Makes the next login ask the player again. */
   forget() {
     host.storage.remove(TOKEN);
   }

@@ -3,7 +3,7 @@ import { REQUEST_TIMEOUT } from '../../net/settings';
 
 type Data = Readonly<Record<string, unknown>>;
 
-/** Tells the statistics what players do. Without an address nothing leaves the device. */
+/** Sends what players do to the statistics. Without an address nothing is sent. */
 export class Analytics {
   private player: string | null = null;
 
@@ -18,7 +18,7 @@ export class Analytics {
   track(name: string, data: Data = {}) {
     this.send({ type: 'track', name, data });
   }
-  /** `once`: only what is not known of the player yet. */
+  /** `once`: keeps values that are known already. */
   setUser(data: Data, once = false) {
     this.send({ type: once ? 'user_set_once' : 'user_set', data });
   }

@@ -18,7 +18,7 @@ test.each([
   expect(wechat.shared[1]).toMatchObject({ ...content, query: expected });
 });
 
-test('the platform counts logins and shares of those who came by a share, or begin one', async () => {
+test('the platform is told of shares, and of logins that come from one', async () => {
   const { phone, wechat, hosts, start, login } = kvoPhone();
   const counted = () =>
     hosts.asked
@@ -99,7 +99,7 @@ test.each([
   expect(answered.mock.calls).toEqual([[{ result: 1 }], [{ msg: '[Ajax Error]，请检查网络接口' }]]);
 });
 
-test('without an address nothing is asked, and who waits hears of it', async () => {
+test('without an address nothing is sent, and the caller is told that it failed', async () => {
   const { hosts, start } = kvoPhone();
   settings.kvoServiceAddress = '';
   vi.spyOn(console, 'warn').mockImplementation(() => {});

@@ -20,11 +20,11 @@ interface Jump {
   path?: string;
   data?: Fields;
   envVersion?: 'develop' | 'trial' | 'release';
-  /** The player stays here. */
+  /** Called when the player stays here. */
   fail?(): void;
 }
 
-/** The Kvo platform as a game's client sees it: its accounts, shares, ads, payments and ranks. */
+/** The Kvo platform's kit for WeChat: accounts, shares, ads, payments and ranks. */
 export class KVOMiniSDK extends KvoAccount {
   private readonly payments = new KvoPayments(this);
   private readonly ranks = new KvoRanks(this);
@@ -36,7 +36,7 @@ export class KVOMiniSDK extends KvoAccount {
     return missing ? null : new KVOMiniSDK(options);
   }
 
-  /** Who comes by the share tells whose it was. */
+  /** Shares the game with a link that names the sharer. */
   onSetShareOperate({ title, imageUrl, query = '', shareId, fastShare, success, fail }: KvoShare) {
     const { wechat } = host;
     const sharer = this._USER_INFO && `kvorfid=${this._USER_INFO.uid}${shareId ? `&shareId=${shareId}` : ''}`;
@@ -76,7 +76,7 @@ export class KVOMiniSDK extends KvoAccount {
     return new kvoAd(this, options);
   }
 
-  /** Opens another mini program, the platform's own without an id. */
+  /** Opens another mini program; without an id the platform's own. */
   goToKvo({ appId = settings.kvoMiniProgram, path = 'pages/main/main', data, envVersion, fail }: Jump) {
     const query = joinFields({ ...data, kvofrom: this.getWxAppId() });
     host.wechat?.navigateToMiniProgram({
@@ -87,12 +87,12 @@ export class KVOMiniSDK extends KvoAccount {
     });
   }
 
-  /** `isTest`: without money. `isConverted`: in the platform's mini program, as always on iPhones. */
+  /** `isTest`: no money is taken. `isConverted`: he pays in the platform's mini program, as always on iPhones. */
   chooseKVOPay(request: KvoPayRecord, _handlers: object = {}, isTest = false, isConverted = false) {
     this.payments.pay(request, isTest, isConverted);
   }
 
-  /** Asks for the goods of an order that was paid, or may have been. Only a success is told. */
+  /** Asks for the goods of an order that was paid, or may have been, without signs on the screen. */
   settle(request: KvoPayRecord) {
     this.payments.settle(request);
   }

@@ -7,7 +7,7 @@ import { ask, kvoPhone } from './test/kvoPhone';
 
 const ASKED = expect.objectContaining({ code: -1 });
 
-test('a new player is asked who he is, and whoever waited hears of the login', async () => {
+test('a new player is asked who he is, and all callers are told of the login', async () => {
   const { wechat, start } = kvoPhone();
   wechat.launch = { scene: 1037, query: {}, referrerInfo: { extraData: 'gift' } };
   const kit = start();
@@ -21,7 +21,7 @@ test('a new player is asked who he is, and whoever waited hears of the login', a
   expect(success).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ ...who, ...way }));
 });
 
-test('all who wait while the player is asked hear of the login, and each was told once to ask him', async () => {
+test('all callers are told of the login, and before that each of them once that the player must be asked', async () => {
   const { wechat, hosts, start } = kvoPhone();
   const kit = start();
   const first = await ask(kit);
@@ -38,7 +38,7 @@ test('all who wait while the player is asked hear of the login, and each was tol
   expect(hosts.askedOf('wxjsauth')).toHaveLength(1);
 });
 
-test('the next start needs no login of WeChat, and no secret has been kept for it', async () => {
+test('the next start needs no login by WeChat, and no secret was stored for it', async () => {
   const { phone, hosts, start, login } = kvoPhone();
   const { user } = await login();
   expect(user).toMatchObject({ otoken: expect.any(String), session_key: expect.any(String) });
@@ -73,7 +73,7 @@ test.each<[string, KvoReply | null, boolean]>([
   expect((await ask(kit)).success).toHaveBeenCalledTimes(Number(isKept));
 });
 
-test('who is to be asked is not let in by an earlier login that is still being verified', async () => {
+test('a player who must be asked is not logged in by an earlier login that is still being verified', async () => {
   const { phone, wechat, start, login } = kvoPhone();
   await login();
   phone.latency = 200;
@@ -88,7 +88,7 @@ test('who is to be asked is not let in by an earlier login that is still being v
   }
 });
 
-test("a player's picture with the platform goes before that with WeChat", async () => {
+test("a player's picture on the platform is preferred to that of WeChat", async () => {
   const { hosts, login } = kvoPhone();
   hosts.faults.wxjsauth = { result: 1, id: 7, token: 'token', openid: 'open', avatar: 'https://kvo.test/head' };
   expect((await login()).user).toMatchObject({ avatar: 'https://kvo.test/head', avatarUrl: 'https://kvo.test/head' });
@@ -140,7 +140,7 @@ test.each([
   expect(kit.getChannel()).toBe('back');
 });
 
-test('a login tells of the device, which keeps its id unless it is no such id', async () => {
+test('a login sends the id of the device, which is made anew only when it is damaged', async () => {
   const { phone, start, login } = kvoPhone('ios');
   phone.stored.set('KVO_GUID', 'short');
   const { user } = await login();
@@ -170,7 +170,7 @@ function inFrame() {
 }
 const ANSWER = { postKvoData: true, operate: 'kvoMiniSDK_getKVOUserInfo_callback' };
 
-test('in a browser the page around the game says who plays', async () => {
+test('in a browser the page around the game tells who the player is', async () => {
   const { start, told, say } = inFrame();
   const kit = start();
   const { success, fail } = await ask(kit);

@@ -6,7 +6,7 @@ import { kvoGetLogin } from './kvoGetLogin';
 import type { Answers, KvoFailure, KvoReply, KvoUser } from './records';
 import { settings } from './settings';
 
-/** The code of a login for which the player has to say first who he is. */
+/** The code of a login that fails because the player has to tell first who he is. */
 const MUST_ASK = -1;
 
 export enum CheckState {
@@ -29,21 +29,21 @@ interface ShareNews {
   eventType?: ShareEvent;
 }
 
-/** What the next start needs: no secret that others than the game's servers take. */
+/** The stored fields for the next start, without secrets of other services. */
 const STORED = ['id', 'uid', 'token', 'secheme', 'openid', 'wxopenid', 'nick', 'avatar', 'avatarUrl', 'wxUserInfo'];
 
-/** The player's account with the platform: by WeChat, by the login of an earlier start, or from the page around the game. */
+/** The player's account with the platform: from WeChat, from an earlier start, or from the page around the game. */
 export class KvoAccount extends KvoClient {
   readonly storeKey = 'kvo_user';
   checkState = CheckState.Unknown;
-  /** Who plays now. */
+  /** The player who is logged in. */
   _USER_INFO: KvoUser | null = null;
 
   /** The login of an earlier start. */
   private storeInfo: KvoUser | null = null;
   private wxUserInfo: WeChatUser | null = null;
   private readonly waiting: Answers<KvoUser>[] = [];
-  /** Those of them who have been told to ask the player who he is. */
+  /** Callers of `waiting` that were told that the player must be asked. */
   private readonly asking = new Set<Answers<KvoUser>>();
   private isLoggingIn = false;
   private readonly frame?: KvoFrame;
@@ -65,7 +65,7 @@ export class KvoAccount extends KvoClient {
   }
 
   /**
-   * Fails with code -1 when the player must touch WeChat's button first. All who have asked hear of the end after `reAuth`.
+   * Fails with code -1 when the player must tap WeChat's button first. After `reAuth` all callers are told of the end.
    */
   getAuthInfo(callbacks: Answers<KvoUser>) {
     this.waiting.push(callbacks);
@@ -105,7 +105,10 @@ export class KvoAccount extends KvoClient {
     else this.askPlayer({ msg: '[wx.getUserInfo]获取微信用户信息失败', code: MUST_ASK });
   }
 
-  /** One button is enough: who has asked for one already waits on, but for the last. */
+  /**
+   * Tells new callers that the player must be asked. Without a new one the last is told again, so that a button
+   * appears.
+   */
   private askPlayer(failure: KvoFailure) {
     const others = this.waiting.filter((callbacks) => !this.asking.has(callbacks));
     const told = others.length ? others : this.waiting.slice(-1);
@@ -146,7 +149,7 @@ export class KvoAccount extends KvoClient {
     });
   }
 
-  /** One login serves all who wait. */
+  /** Logs in once for all callers. */
   private loginAnew(wxUser: WeChatUser) {
     if (this.isLoggingIn) return;
     this.isLoggingIn = true;
@@ -175,8 +178,9 @@ export class KvoAccount extends KvoClient {
   }
 
   /**
-   * The player with the secrets that payments and ranks are signed by. Those of an earlier start are not kept: then WeChat
-   * logs him in once more, unseen. Calls back without them when that fails, and with null when nobody has logged in.
+   * Calls back with the player and the secrets that sign payments and ranks. They are not stored, so after a restart
+   * WeChat logs him in again, without asking him. If that fails the secrets are missing; without a login the player is
+   * null.
    */
   withSecrets(callback: (user: KvoUser | null) => void) {
     const user = this._USER_INFO;
@@ -185,7 +189,7 @@ export class KvoAccount extends KvoClient {
     this._kvoGetLogin(user.wxUserInfo, { success, fail: () => callback(user) });
   }
 
-  /** WeChat gives others the next time. */
+  /** Makes the next call of `withSecrets` fetch new ones. */
   forgetSecrets() {
     delete this._USER_INFO?.otoken;
   }
@@ -195,7 +199,7 @@ export class KvoAccount extends KvoClient {
     return this.waiting.splice(0);
   }
 
-  /** Adds how the game was opened. For those who are told it is the end, unless they are named. */
+  /** Adds how the game was opened, and calls back. Callers that are not named in `told` are told for the last time. */
   private emitCallback(kind: 'success' | 'fail', record: KvoUser | KvoFailure, told = this.endWaiting()) {
     const { scene, query, referrerInfo, isSticky } = this.getLaunchQuery(true);
     if (scene !== undefined) Object.assign(record, { wxScene: scene, wxQuery: query, wxIsSticky: isSticky });
@@ -210,7 +214,7 @@ export class KvoAccount extends KvoClient {
     this.emitCallback('success', this._USER_INFO);
   }
 
-  /** Without an id it is the share that has led here. */
+  /** Reports a share; by default the one that has led the player here. */
   uploadShareInfo({ shareId = this.getLaunchQuery().shareId, eventType = ShareEvent.Done }: ShareNews) {
     if (!shareId || !this._USER_INFO) return;
     const fields = { shareId, uid: this._USER_INFO.uid, appId: this.getAppId(), eventType };

@@ -16,12 +16,12 @@ export type Fields = Readonly<Record<string, unknown>>;
 
 const GUID = 'KVO_GUID';
 
-/** Empty without a base: then nothing is asked. */
+/** An address below `base`. Without a base it is empty, and nothing is sent. */
 export const below = (base: string, path: string) => base && base + path;
 
 export const withQuery = (address: string, query: string) => `${address}${address.includes('?') ? '&' : '?'}${query}`;
 
-/** How the game was opened, and requests to the platform that tell of it. */
+/** Requests to the platform, which also tell how the game was opened. */
 export class KvoClient {
   readonly md5 = md5;
   private launch: WeChatLaunch | null = null;
@@ -34,7 +34,7 @@ export class KvoClient {
     host.wechat.onShow((launch) => this.setLaunch(launch));
   }
 
-  /** Anybody can write a link to the game, so a channel in it must look like one. */
+  /** Takes the channel from the link that opened the game, if it has the form of one: anybody can write such a link. */
   private setLaunch(launch: WeChatLaunch) {
     this.launch = launch;
     const { channel } = launch.query;
@@ -60,7 +60,7 @@ export class KvoClient {
     return (full ? this.launch : this.launch?.query) ?? {};
   }
 
-  /** The device's own id, of four digits for each group. */
+  /** The device's id, with four digits for each group. */
   createGUI(groups: number) {
     const known = host.storage.get(GUID);
     if (known?.length === 32) return known;
@@ -98,7 +98,7 @@ export class KvoClient {
     host.http({ method, ...request, timeout: REQUEST_TIMEOUT }, (reply) => callback(read(reply)));
   }
 
-  /** The player and the game that have led here. */
+  /** The player and the game that have led the player here. */
   private referrer() {
     const { kvorfid, kvofrom } = this.getLaunchQuery();
     return { ...(kvorfid && { rfid: kvorfid }), ...(kvofrom && { from: kvofrom }) };
@@ -112,7 +112,7 @@ function read({ status, text }: HttpReply): KvoReply {
     const reply: unknown = JSON.parse(text);
     if (reply && typeof reply === 'object') return { ...reply };
   } catch {
-    // What is no record counts as empty.
+    // Text that is not JSON counts as no data.
   }
   return { msg: '[success]data数据获取失败' };
 }

@@ -5,18 +5,18 @@ import { settings } from './settings';
 
 const QUESTION = 'kvoMiniSDK_getKVOUserInfo';
 
-/** The platform's page around the game in a browser, which knows who plays. */
+/** In a browser the platform's page around the game knows who the player is. */
 export class KvoFrame {
   private readonly tell: ((text: string) => void) | null | undefined;
   private stopWaiting = () => {};
 
-  /** `answered` gets null when the page does not know it or says nothing. */
+  /** `answered` gets null when the page does not know the player or does not answer. */
   constructor(private readonly answered: (user: KvoUser | null) => void) {
     const origin = settings.kvoFrameOrigin;
     if (origin) this.tell = host.parentFrame?.(origin, (text) => this.hear(text));
   }
 
-  /** False when there is no such page. */
+  /** Asks the page for the player. Returns false when there is no such page. */
   ask() {
     if (!this.tell) return false;
     this.stopWaiting();

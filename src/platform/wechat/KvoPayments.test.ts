@@ -5,7 +5,7 @@ import type { KVOMiniSDK } from './KVOMiniSDK';
 import type { KvoReply } from './records';
 import { ask, kvoPhone } from './test/kvoPhone';
 
-/** What the platform's order server names its orders like. */
+/** An order's id in the form of the platform's order server. */
 const ORDER = '1000/3b241101-e2bb-4255-8caf-4136c566a962';
 
 const nothing = () => {};
@@ -16,7 +16,7 @@ const orderOf = (): KvoPayRecord => ({
   ...{ success: nothing, fail: nothing, complete: nothing },
 });
 
-/** Asks for 6 yuan and waits. The result is what the buyer hears, in order. */
+/** Asks for 6 yuan and waits. Returns the callbacks of the payment, in order. */
 async function buy(
   kit: KVOMiniSDK,
   more: Partial<KvoPayRecord> = {},
@@ -60,7 +60,7 @@ test('WeChat is paid once, and the pay service told of it', async () => {
   expect(hosts.asked.at(-1)?.path).toBe('/notify/NotifyCallBack/77/1398_11186');
 });
 
-test('a payment for tests takes no money, and tells a service of its own', async () => {
+test('a test payment takes no money, and is sent to a service of its own', async () => {
   const { wechat, hosts, login } = kvoPhone();
   expect(await buy((await login()).kit, {}, true)).toEqual(PAID);
   expect(wechat.payments).toEqual([expect.objectContaining({ env: 1 })]);
@@ -68,7 +68,7 @@ test('a payment for tests takes no money, and tells a service of its own', async
   expect(notes.map(({ path }) => path.split('/')[1])).toEqual(Array(2).fill('notify-test'));
 });
 
-test('an order whose money the pay service has not heard of is open, and can be asked for without a sign', async () => {
+test('an order stays open until the pay service knows of the money, and can be asked for without a sign', async () => {
   const { wechat, hosts, login } = kvoPhone();
   const { kit } = await login();
   hosts.late = 2;
@@ -86,7 +86,7 @@ test('an order whose money the pay service has not heard of is open, and can be 
   expect([there.mock.calls.length, wechat.payments.length, wechat.toasts]).toEqual([1, 1, []]);
 });
 
-test("nobody asks for another player's goods, and secrets that have run out are renewed", async () => {
+test("a player's goods are not asked for by another player, and expired secrets are renewed", async () => {
   const { wechat, hosts, login } = kvoPhone();
   const { kit } = await login();
   const there = vi.fn();
@@ -97,7 +97,7 @@ test("nobody asks for another player's goods, and secrets that have run out are 
   };
   wechat.paid.add(kit.md5(`${ORDER}#${orderOf().timestamp}`));
   expect(await ask('43')).toEqual([0, 0]);
-  // He has played on another phone since.
+  // He has logged in on another phone since.
   hosts.logOut();
   expect(await ask('42')).toEqual([1, 2]);
 });

@@ -8,7 +8,7 @@ import { settings } from './settings';
 const WAIT = '请求中，请稍后';
 const NOT_CONVERTED = '支付数据转换失败';
 
-/** What WeChat takes the money for. */
+/** The data by which WeChat takes the money. */
 interface MidasOffer {
   offer_id: string;
   /** Coins for a yuan. */
@@ -17,7 +17,7 @@ interface MidasOffer {
 
 /** Payments by WeChat on Android, and in the platform's own mini program on iPhones. */
 export class KvoPayments {
-  /** Whose players have left for the mini program. */
+  /** Payments whose players are in the platform's mini program now. */
   private readonly away = new Set<KvoPayRecord>();
 
   constructor(private readonly kit: KVOMiniSDK) {
@@ -32,7 +32,7 @@ export class KvoPayments {
     else this.note(request, isTest);
   }
 
-  /** Tells the pay service of the order. It answers 0 when it is paid, and 1 with what WeChat is to be asked for. */
+  /** Sends the order to the pay service. It answers 0 when it is paid, or 1 with the data for WeChat's payment. */
   private note(request: KvoPayRecord, isTest: boolean) {
     host.wechat?.showLoading({ title: request.isPay ? '请稍后...' : WAIT });
     this.tell(request, isTest, (reply) => {
@@ -44,7 +44,7 @@ export class KvoPayments {
     });
   }
 
-  /** Asks for the goods while the player does something else. What a fresh login does not cure is refused for good. */
+  /** Asks for the goods in the background. After a refusal it logs in anew and asks again; a second refusal is final. */
   settle(request: KvoPayRecord, isSecond = false) {
     this.tell(request, false, (reply, hasSecrets) => {
       if (reply.ret === 0) request.success();
@@ -54,7 +54,7 @@ export class KvoPayments {
     });
   }
 
-  /** Only the payer can, by his own secrets. Those that the service does not take are not used again. */
+  /** Asks the pay service, signed by the payer's secrets. After a refusal the secrets are fetched anew. */
   private tell(request: KvoPayRecord, isTest: boolean, answered: (reply: KvoReply, hasSecrets: boolean) => void) {
     const { accountId, appId, channel } = request;
     const base = isTest ? settings.payNotifyTestAddress : settings.payNotifyAddress;
@@ -79,7 +79,7 @@ export class KvoPayments {
       currencyType: 'CNY',
       platform: 'android',
       zoneId: request.zoneId || '1',
-      // WeChat takes a number once, even for a payment that the player breaks off, and only a short one.
+      // WeChat accepts a number only once, even when the player cancels the payment, and only a short one.
       outTradeNo: this.kit.md5(`${cpOrderId}#${timestamp}`),
       success: () => {
         request.isPay = 1;
@@ -93,7 +93,7 @@ export class KvoPayments {
     });
   }
 
-  /** The platform makes a token of the order, by which the player pays in its mini program. */
+  /** Turns the order into a token, by which the player pays in the platform's mini program. */
   private convert(request: KvoPayRecord) {
     const { success, fail, complete, ...order } = request;
     const refuse = () => {
@@ -125,7 +125,7 @@ export class KvoPayments {
   }
 }
 
-/** The service has answered, and knows neither the goods nor what WeChat is to be asked for. */
+/** Whether the service has refused the order: 0 and 1 are its good answers. */
 const isRefusal = ({ ret }: KvoReply) => !!ret && ret !== 1;
 
 function sayWhy(reply: KvoReply) {

@@ -39,7 +39,7 @@ export class KvoRanks {
     });
   }
 
-  /** `write` gives the fields, and what the platform expects to be signed. */
+  /** `write` returns the fields of the request, and the values that are signed. */
   private ask(path: string, { success, fail }: Answers<KvoReply>, write: (user: KvoUser) => [Fields, unknown[]]) {
     this.kit.withSecrets((user) => {
       if (!user) return fail?.({ msg: '请先获取用户信息后调用' });

@@ -11,7 +11,7 @@ import { ViewMan } from '../../core/views/ViewMan';
 import { play, playUntil } from '../../host/test/play';
 import { wechatGame } from './test/wechatGame';
 
-test('a new player touches the button that asks who he is, until he says it, and is known from then on', async () => {
+test('a new player gets the button that asks who he is until he agrees, and is known from then on', async () => {
   const { wechat, events } = await wechatGame();
   const [entered, authorize, touched, zones] = [vi.fn(), vi.fn(), vi.fn(), vi.fn()];
   ViewMan.share().registeGlobalEvent({ type: game.evts.SERVER_LIST, handler: zones });
@@ -62,7 +62,7 @@ test.each([
   expect([...server.players.all()]).toHaveLength(1);
 });
 
-test('who has told one button who he is meets no other one', async () => {
+test('a player who has told who he is gets no second button', async () => {
   const { wechat } = await wechatGame();
   const [authorize, entered] = [vi.fn(), vi.fn()];
   zorvPlatform.login(vi.fn(), authorize);
@@ -72,12 +72,12 @@ test('who has told one button who he is meets no other one', async () => {
   wechat.tapUserInfoButton();
   await play(0.1);
   expect(entered).toHaveBeenCalledOnce();
-  // The zones have come late.
+  // The list of zones comes late, and would now open a second button.
   authorize.mock.calls[0]![0]();
   expect(() => wechat.tapUserInfoButton()).toThrow();
 });
 
-test('a player whom the platform does not know after the first touch touches once more, and is in', async () => {
+test('when the login after the first tap fails at the platform, a second tap logs the player in', async () => {
   const { wechat, hosts } = await wechatGame();
   const entered = vi.fn();
   zorvPlatform.login(entered, (install) => install?.(() => {}));
@@ -91,7 +91,7 @@ test('a player whom the platform does not know after the first touch touches onc
   expect(entered.mock.calls).toEqual([[29, '42', expect.any(String)]]);
 });
 
-test('a login that fails after the touch brings the buttons back, and the next one needs no other touch', async () => {
+test('after a failed login the buttons are back, and the next one needs no further tap of the player', async () => {
   const { wechat, hosts, toasts } = await wechatGame();
   const [entered, zones] = [vi.fn(), vi.fn()];
   ViewMan.share().registeGlobalEvent({ type: game.evts.SERVER_LIST, handler: zones });
@@ -108,7 +108,7 @@ test('a login that fails after the touch brings the buttons back, and the next o
   expect(entered.mock.calls.slice(1)).toEqual([[29, '42', expect.any(String)]]);
 });
 
-test('without ids of the game the login screen goes on, and nobody waits for an answer', async () => {
+test('without the ids of the game the login screen works, and all calls end', async () => {
   const { toasts } = await wechatGame({ change: { wxAppId: '' } });
   const [authorize, shared] = [vi.fn(), vi.fn()];
   zorvPlatform.login(vi.fn(), authorize);
@@ -175,7 +175,7 @@ test('other games open by their id or by a picture to scan', async () => {
   expect(wechat.visited.at(-1)).toEqual({ appId: 'wx-cat', path });
 });
 
-test('who comes back by a list of games is noticed once', async () => {
+test('a return from a list of games is reported once', async () => {
   const { wechat } = await wechatGame();
   const [first, second, later] = [vi.fn(), vi.fn(), vi.fn()];
   zorvPlatform.onShow(first);
@@ -212,7 +212,7 @@ test('without an address for the statistics nothing is sent', async () => {
   expect(sent).not.toHaveBeenCalled();
 });
 
-test('customer service is a talk of the host', async () => {
+test('customer service opens as a chat of the host', async () => {
   const { wechat } = await wechatGame();
   expect([zorvPlatform.serverBy(true), wechat.conversations.length]).toEqual([true, 0]);
   zorvPlatform.serverBy();

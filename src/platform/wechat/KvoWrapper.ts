@@ -23,13 +23,13 @@ import { transferOf } from './transfer';
 import { UserButton } from './UserButton';
 import { newVideos } from './videos';
 
-/** How WeChat says that the player comes from another mini program, or from its lists of recent ones and of his own. */
+/** WeChat's scenes for a player from another mini program, and from its lists of recent ones and of his own. */
 const FROM_ANOTHER = 1037;
 const FROM_LISTS = [1001, 1089, 1103, 1104];
-/** WeChat's codes for a payment that the player has broken off. */
+/** WeChat's codes for a payment that the player has cancelled. */
 const CANCELLED: readonly number[] = [-2, 1, 7];
 
-/** The WeChat mini-game: accounts and payments are those of the Kvo platform, all else is WeChat's own. */
+/** The WeChat mini-game. Accounts and payments belong to the Kvo platform, all else to WeChat. */
 export class KvoWrapper extends KvoPlatform {
   override mThirdId = 29;
   protected override mSdk: KVOMiniSDK | null = null;
@@ -50,7 +50,7 @@ export class KvoWrapper extends KvoPlatform {
     this.initAdInfo();
   }
 
-  /** The platform's other games, and what it has for shares. */
+  /** Loads the platform's other games, and its contents for shares. */
   private initAdInfo() {
     this.mSdk?.getKvoAdInfo({
       id: settings.appId,
@@ -63,11 +63,11 @@ export class KvoWrapper extends KvoPlatform {
 
   // The account
 
-  /** WeChat may want a touch of its own button before it tells who plays: `ask` lays that over the screen. */
+  /** WeChat may tell who the player is only after a tap on its own button: `ask` puts that over the screen. */
   override login(callback?: LoginCallback, authorize?: Parameters<ThirdWrapper['login']>[1]) {
     let hasAsked = false;
     const ask = (touched?: () => void) => {
-      // Meanwhile he may have told another button.
+      // He may have tapped another such button meanwhile.
       if (this.mSdk?._USER_INFO) return;
       this.userButton.show((user) => {
         hasAsked = true;
@@ -75,7 +75,7 @@ export class KvoWrapper extends KvoPlatform {
         this.mSdk?.reAuth(user);
       });
     };
-    // The login screen's own button has made way for WeChat's, and comes back.
+    // Shows the login screen's own button again, which was hidden for WeChat's.
     const endAsking = () => hasAsked && ViewMan.share().responseEvent({ type: game.evts.SERVER_LIST });
     const success = (user: KvoUser) => {
       this.settle(user);
@@ -112,7 +112,7 @@ export class KvoWrapper extends KvoPlatform {
 
   // Payments
 
-  /** The pay service hears of the money from the game alone. */
+  /** The goods come only when the game tells the pay service of the money. */
   override askForGoods(order: PlacedOrder & { isPaid: boolean }, ended: (there: boolean) => void) {
     if (!Network.valid()) return;
     const ends = { success: () => ended(true), fail: () => ended(false), complete: () => {} };
@@ -127,7 +127,7 @@ export class KvoWrapper extends KvoPlatform {
     return errCode !== undefined && !CANCELLED.includes(errCode);
   }
 
-  /** Names the player of an iPhone where he can pay outside the game. */
+  /** A code by which the player of an iPhone can pay outside of the game. */
   override codeByPurchase() {
     const zone = ServerSystem.share().getCurrentPart()?.id;
     if (!isOnIphone() || !this.mAccountId || !zone) return null;
@@ -167,7 +167,7 @@ export class KvoWrapper extends KvoPlatform {
   override validByMoregame() {
     return !!this.mMoreGameList?.length;
   }
-  /** Who has to scan a picture leaves no answer. */
+  /** Opens another game. For games with a picture to scan there is no callback. */
   override moreGame(index: number, callback?: (ok: boolean, app?: string) => void) {
     const { wxAppid, qrcode } = this.mMoreGameList?.[index] ?? {};
     if (wxAppid) {
@@ -219,7 +219,7 @@ export class KvoWrapper extends KvoPlatform {
 
   // The start
 
-  /** `full`: with the way by which the player has come. */
+  /** The query that opened the game; with `full` the whole launch data. */
   override launchQuery(full: true): Partial<WeChatLaunch> | undefined;
   override launchQuery(full?: boolean): Record<string, string> | undefined;
   override launchQuery(full?: boolean) {
@@ -230,7 +230,7 @@ export class KvoWrapper extends KvoPlatform {
     return scene === FROM_ANOTHER && !!transferOf(query);
   }
 
-  /** Until then further calls change nothing. */
+  /** Calls back at the next return from a list of mini programs. Further calls until then have no effect. */
   override onShow(callback: () => void) {
     const { wechat } = host;
     if (!wechat || this.mListeningShow) return;

@@ -37,7 +37,7 @@ test.each([
   expect(tracked()).toEqual(isDone ? [['share_start', { shareId: 'P001' }]] : []);
 });
 
-test('a content is drawn among those for the share, and without one nothing is shared', async () => {
+test('a share has random content of its own kind, and without any nothing is shared', async () => {
   const { host, wechat } = await sharing(content('甲', 'P0011&P0021'), content('乙', 'P0012'), content('丙', 'P0131'));
   const answered = vi.fn();
   for (const id of [0, 3, 13]) expect(zorvPlatform.shareById(id, null, true, answered)).toBe(false);
@@ -51,7 +51,7 @@ test('a content is drawn among those for the share, and without one nothing is s
   vi.mocked(host.random).mockRestore();
 });
 
-test('two shares that are under way each count from their own beginning', async () => {
+test('of two shares at once each counts its own time', async () => {
   const { host, wechat } = await sharing(content('来玩', 'P0091'));
   const [long, short] = [vi.fn(), vi.fn()];
   zorvPlatform.shareById(9, null, true, long);
@@ -62,7 +62,7 @@ test('two shares that are under way each count from their own beginning', async 
   expect([long, short].map(({ mock }) => mock.calls[0]![0])).toEqual([true, false]);
 });
 
-test('in a browser, which knows of neither, a share and a video count at once', async () => {
+test('in a browser, which has neither, a share and a video count at once', async () => {
   const { host, uploaded } = await sharing(content('来玩', 'P0011'));
   host.wechat = undefined;
   const seen = vi.fn();
@@ -71,7 +71,7 @@ test('in a browser, which knows of neither, a share and a video count at once', 
   expect(seen).toHaveBeenCalledExactlyOnceWith(true);
 });
 
-test('the menu of the host shares what the platform has for it', async () => {
+test('the menu of the host shares the content of the platform', async () => {
   const { wechat, tracked } = await sharing(content('来玩', 'P0101&a=b'));
   wechat.shareByMenu().success?.();
   await play(0.1);

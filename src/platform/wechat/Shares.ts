@@ -4,7 +4,7 @@ import { randomInt } from '../../core/zorv';
 import { host } from '../../host/host';
 import type { KVOMiniSDK } from './KVOMiniSDK';
 
-/** What friends see of a share, as the platform has it. `query` names the shares that it is for. */
+/** The content of a share, from the platform. `query` names the kinds of shares that it is for. */
 export interface ShareContent {
   title: string;
   img: string;
@@ -19,21 +19,21 @@ interface Share {
   extra?: unknown;
 }
 
-/** Who is back sooner, in milliseconds, has shared with nobody. */
+/** A player who is back after fewer milliseconds has not shared. */
 const SHORTEST = 2000;
-/** What the host's own menu shares. */
+/** The kind of share for the host's own menu. */
 const BY_MENU = 10;
 const KINDS = 12;
 
-/** What the platform's contents call a share of the game; it knows twelve. */
+/** The name of a kind of share in the platform's contents, which have twelve kinds. */
 const tagOf = (id: number) => (id > 0 && id <= KINDS ? `P${String(id).padStart(3, '0')}` : null);
 
-/** Under which name the statistics count a content: what comes first in its query, without the last sign. */
+/** The name of a content in the statistics: the first part of its query without the last sign. */
 const channelOf = (query: string) => query.slice(0, Math.max(0, query.indexOf('&') - 1));
 
-/** Shares the game with friends by the host, with contents that the platform has for it. */
+/** Shares the game with friends, with the platform's contents. */
 export class Shares {
-  /** Null until the platform has told. */
+  /** Null until the platform has sent it. */
   mShareList: readonly ShareContent[] | null = null;
 
   constructor(
@@ -65,7 +65,7 @@ export class Shares {
     return picked ? { ...picked, channel: channelOf(picked.query) } : null;
   }
 
-  /** False when the platform has nothing to share for it. */
+  /** Returns false when the platform has no content for it. */
   share(share: Share) {
     const content = this.shareRandomContentById(share.id);
     if (content) this.shareGame(share, content);
@@ -73,7 +73,7 @@ export class Shares {
     return !!content;
   }
 
-  /** The host does not tell whether the player has shared, only when he is back. */
+  /** The host only tells when the player is back, so the time decides whether he has shared. */
   private shareGame(
     { id, query, fast, callback, extra }: Share,
     { title, img, channel }: ShareContent & { channel: string },

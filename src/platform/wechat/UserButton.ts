@@ -1,11 +1,11 @@
 import { host } from '../../host/host';
 import type { UserInfoButton, WeChatUser } from '../../host/minigame/WeChat';
 
-/** WeChat's own button over the whole screen, unseen: only its touch may ask who plays. */
+/** WeChat's own button, invisible over the whole screen: only a tap on it can ask who the player is. */
 export class UserButton {
   private button?: UserInfoButton;
 
-  /** Who refuses is asked again. */
+  /** The button stays until the player agrees. */
   show(told: (user: WeChatUser) => void) {
     this.hide();
     const { width, height } = host.screen?.size() ?? { width: 0, height: 0 };

@@ -3,7 +3,7 @@ import { zorvPlatform } from '../../core/app/zorvPlatform';
 import { Button, director, Node, touchEnd, touchMove, touchStart } from '../../engine';
 import { wechatGame } from './test/wechatGame';
 
-/** The button of the club, and what a finger does that touches it and moves down from there. */
+/** The button of the club, and a finger that touches it and moves down in steps. */
 async function club() {
   const { wechat } = await wechatGame();
   const node = director.scene!.addChild(new Node('GameClub'));
@@ -30,7 +30,7 @@ test.each([
   expect(wechat.visited).toEqual(opens ? [{ appId: 'wx-club', path, scene: 37, sourcetype: 3 }] : []);
 });
 
-test('drawn out of the way, the button opens the club by the next tap', async () => {
+test('after it was moved, the button opens the club at the next tap', async () => {
   const { wechat, touch } = await club();
   touch(200);
   touch();

@@ -1,11 +1,11 @@
 import type { Button, TouchEvent } from '../../engine';
 
-/** Above everything else that there is. */
+/** In front of everything else. */
 const TOP = 10_000;
-/** A finger that has gone no further taps. */
+/** A finger that has moved no further than this taps. */
 const TAP = 10;
 
-/** Lets the player draw the button of the game's club out of his way; a tap opens the club. */
+/** The button of the game's club: the player can move it, and a tap opens the club. */
 export function makeClubButton({ node }: Button, open: () => void) {
   let isDrawn = false;
   node.z = TOP;

@@ -2,7 +2,7 @@ import { BasicConfig } from '../../core/tables/BasicConfig';
 import { ViewMan } from '../../core/views/ViewMan';
 import { playerLevel } from '../../net/UserSystem';
 
-/** The server says from which level on players are invited, and into which group. */
+/** The server's settings: from which level on players are invited, and into which group. */
 function invitation() {
   const config = BasicConfig.share();
   const [level = '', group = ''] = (config.contentBy(config.getData().sdm_prams) ?? '').split('|');

@@ -5,7 +5,7 @@ import { below, type KvoClient } from './KvoClient';
 import type { Answers, KvoUser } from './records';
 import { settings } from './settings';
 
-/** What the platform tells of a player. */
+/** The platform's answer about a player. */
 interface AuthReply {
   id: string | number;
   /** The platform's own. */
@@ -14,7 +14,7 @@ interface AuthReply {
   avatar?: string;
 }
 
-/** Logs the player in to the platform by a code of WeChat's, which serves once. */
+/** Logs the player in to the platform with a code from WeChat, which can be used once. */
 export function kvoGetLogin(client: KvoClient, wxUserInfo: WeChatUser, { success, fail }: Required<Answers<KvoUser>>) {
   const { nickName, avatarUrl, city, country, gender, province } = wxUserInfo;
   const about = { nickName, avatarUrl, city, country, gender, province, os: osNumber() };

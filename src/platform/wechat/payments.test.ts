@@ -17,7 +17,7 @@ const PACK = GemStore.find(({ storeName, tp }) => storeName === 'weixin' && tp =
 
 type Game = Awaited<ReturnType<typeof wechatGame>>;
 
-/** Buys a pack; the result is what the caller has heard. */
+/** Buys a pack, and returns the calls of the callback. */
 async function buy() {
   const answered = vi.fn();
   zorvPlatform.purchase(PACK.pid, '一袋钻石', 6, answered);
@@ -25,7 +25,7 @@ async function buy() {
   return answered.mock.calls;
 }
 
-test('a payment brings the gems, and is signed by all that it says', async () => {
+test('a payment brings the gems, and all its fields are signed', async () => {
   const { hosts, tracked, enter, host } = await wechatGame();
   await enter();
   const recharged = vi.fn();
@@ -72,7 +72,7 @@ test.each<[string, (game: Game) => void, RegExp]>([
   expect([...running.toasts, ...running.wechat.toasts]).toEqual([expect.stringMatching(told)]);
 });
 
-test('a payment that ends without a word of money has failed', async () => {
+test('a payment that ends without a report of money has failed', async () => {
   const { enter } = await wechatGame();
   await enter();
   vi.spyOn(KVOMiniSDK.prototype, 'chooseKVOPay').mockImplementation((record) => record.complete());
@@ -89,7 +89,7 @@ test.each([
   expect([toasts, hosts.askedOf('NotifyCallBack'), tracked()]).toEqual([[expect.stringMatching(toast)], [], events]);
 });
 
-/** The line is down from the moment on at which WeChat has the player's money. */
+/** Cuts the connection as soon as WeChat has the player's money. */
 function cutLine({ host, wechat }: Game) {
   const { answer } = host;
   host.answer = (request) => (wechat.paid.size ? null : answer(request));
@@ -102,7 +102,7 @@ const enters = async (game: Game) => {
   OpenOrders.share().enter();
 };
 
-test('gems that were paid for come after a minute without a line, and the player knows that they will', async () => {
+test('after a minute without a connection paid gems still come, and the player is told that they will', async () => {
   const running = await wechatGame();
   await enters(running);
   const gems = playerGems();
@@ -117,7 +117,7 @@ test('gems that were paid for come after a minute without a line, and the player
   expect(running.host.stored.has('openOrders')).toBe(false);
 });
 
-test('when WeChat cannot say whether it has the money, the gems come all the same if it has', async () => {
+test('when WeChat cannot tell whether it has the money, the gems still come if it has', async () => {
   const running = await wechatGame();
   const { wechat, host } = running;
   await enters(running);
@@ -129,7 +129,7 @@ test('when WeChat cannot say whether it has the money, the gems come all the sam
   expect([await buy(), playerGems() - gems, host.stored.has('openOrders')]).toEqual([[[false, PACK.pid]], 120, false]);
 });
 
-test('an order that the pay service refuses, also after a fresh login, is over, and the player reads why', async () => {
+test('an order that the pay service refuses again after a new login ends, and the player is told why', async () => {
   const running = await wechatGame();
   const { wechat, hosts, host } = running;
   await enters(running);
@@ -149,7 +149,7 @@ test('an order that the pay service refuses, also after a fresh login, is over, 
   expect(notes).toEqual([0, 1, 1, 1]);
 });
 
-test('the service is told of money only when WeChat has said that it has it', async () => {
+test('the pay service is told of money only when WeChat has reported it', async () => {
   const running = await wechatGame();
   const { wechat, hosts } = running;
   await enters(running);
@@ -217,7 +217,7 @@ test.each<[string, (game: Game) => void]>([
   expect(host.stored.has('openOrders')).toBe(false);
 });
 
-test('whenever the game is closed within a payment, the player has in the end what was paid for, once', async () => {
+test('whenever the game is closed during a payment, the player gets the paid goods in the end, once', async () => {
   const sizes: number[] = [];
   for (let moment = 0; moment < 1.5; moment += 0.1) {
     const running = await wechatGame();

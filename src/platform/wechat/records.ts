@@ -1,18 +1,18 @@
 import type { MoreGameEntry } from '../../core/app/ThirdWrapper';
 import type { WeChatUser } from '../../host/minigame/WeChat';
 
-/** What the platform's hosts answer, or a record with `msg` alone where they have not. */
+/** An answer of the platform's hosts. Without an answer only `msg` is set. */
 export interface KvoReply {
   /** 1 when it has worked. */
   result?: number;
   msg?: string;
-  /** The same of the pay service: 0 when it has worked. */
+  /** The result of the pay service: 0 when it has worked. */
   ret?: number;
   message?: string;
   [field: string]: unknown;
 }
 
-/** What an operation fails with. `code` is -1 when WeChat has not told yet who the player is. */
+/** The reason of a failure. `code` is -1 when WeChat has not told yet who the player is. */
 export interface KvoFailure extends KvoReply {
   code?: number;
 }
@@ -23,11 +23,11 @@ export interface Answers<T> {
   fail?(failure: KvoFailure): void;
 }
 
-/** Who has logged in. Other fields of the platform's answer stay in it. */
+/** The logged-in player, with all further fields of the platform's answer. */
 export interface KvoUser {
   id: string | number;
   uid: string | number;
-  /** For the game's servers: it holds for this channel, player and login alone. */
+  /** For the game's servers. Valid only for this channel, player and login. */
   token: string;
   /** The time of the login in milliseconds. */
   secheme: number;
@@ -51,14 +51,14 @@ export interface KvoShare {
   imageUrl?: string;
   query?: string;
   shareId?: number;
-  /** Opens WeChat's list of friends at once; else it is what the menu shares from now on. */
+  /** Opens WeChat's list of friends at once; otherwise the content is set for the menu's share button. */
   fastShare?: boolean;
-  /** Only old versions of WeChat tell of the end. */
+  /** Only called by old versions of WeChat. */
   success?(): void;
   fail?(): void;
 }
 
-/** What the platform shows beside the game. */
+/** The platform's data for shares, other games and its own account. */
 export interface KvoAdInfo extends KvoReply {
   /** More games. */
   homeList?: MoreGameEntry[];

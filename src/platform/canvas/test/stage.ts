@@ -24,7 +24,7 @@ export function picture(...rows: string[]) {
   return canvas;
 }
 
-/** What is seen in the middle of each square, as letters. A dot is nothing, and "?" another colour. */
+/** The colours in the middle of each square, as letters. A dot is transparent, and "?" another colour. */
 export function seen({ canvas, context }: Stage) {
   const letterAt = (x: number, y: number) => {
     const [red, green, blue, alpha] = context.getImageData(x, y, 1, 1).data;
@@ -45,7 +45,7 @@ export function newFinger(phone: TestHost, width: number, height: number) {
   endServices('game');
   const screen = new TestScreen(width, height, 2);
   phone.screen = screen;
-  /** Goes from point to point, in so many milliseconds each. */
+  /** Moves from point to point, in so many milliseconds each. */
   const drag = (points: readonly (readonly [number, number])[], milliseconds = 10) => {
     points.forEach(([x, y], index) => {
       if (index) phone.advance(milliseconds);

@@ -24,14 +24,14 @@ export function kvoHost({ address, body = '' }: HttpRequest): HttpReply | null {
 type Fields = Partial<Record<string, string>>;
 const reply = (record: object) => ({ status: 200, text: JSON.stringify(record) });
 
-/** Who comes with a token alone is known by OPPO. */
+/** Without a `uid` OPPO is asked for the player, by his token. */
 function player({ token, uid = '', kvoAppid, xGameAppid, nickName, avatar }: Fields) {
   const id = uid || token?.split('/')[1];
   if (!id || !kvoAppid || !xGameAppid) return { result: 0, msg: 'who is it?' };
   return { result: 1, uid: `kvo-${id}`, token: `token of ${id}`, nick: nickName, avatar, openid: `open-${id}` };
 }
 
-/** What the platform signs, by name. */
+/** The names of the signed fields. */
 const SIGNED = ['accountId', 'amount', 'appId', 'call_back_url', 'channel', 'cpOrderId', 'merchant_url', 'subject'];
 
 function order(fields: Fields) {

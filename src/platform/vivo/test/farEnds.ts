@@ -19,7 +19,7 @@ const fieldsOf = ({ body = '' }: HttpRequest): Partial<Record<string, string>> =
 export function kvoHost(request: HttpRequest): HttpReply | null {
   if (!request.address.endsWith('/thvivokuaiyouxi')) return null;
   const { token: told, appid, nickname, avatar, ...who } = fieldsOf(request);
-  // Who comes with a token alone is known by VIVO.
+  // Without an `id` VIVO is asked for the player, by his token.
   const id = who.id || told?.split('/')[1];
   const openid = who.openid || `open-${id}`;
   if (!id || !appid) return reply({ result: 0, msg: 'who is it?' });
@@ -27,7 +27,7 @@ export function kvoHost(request: HttpRequest): HttpReply | null {
   return reply({ result: 1, uid, id: `account-${id}`, token, nick: nickname, avatar, openid });
 }
 
-/** The service that signs orders for VIVO. `costs` says what one really costs, in fen: its price comes from the phone. */
+/** The service that signs orders for VIVO. `costs` returns the true price in fen, since the one sent may be wrong. */
 export function orderService(request: HttpRequest, costs: (order: string) => number): HttpReply | null {
   if (!request.address.endsWith('/app_pay/Action_OrderId.aspx')) return null;
   const { price, sdkmemo = '{}' } = fieldsOf(request);

@@ -8,7 +8,7 @@ const CARD = 640;
 /** A game's code, which the player can save and scan. `image` is that code. */
 export function codePage(stage: Stage, base: number, leave: () => void) {
   const page = newPage(stage, leave);
-  // A lying phone can be lower than the card.
+  // In landscape the screen can be lower than the card.
   const height = Math.min(CARD, stage.height / stage.scale);
   const card = new stage.React({
     name: 'qr-container',

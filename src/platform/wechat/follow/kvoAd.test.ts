@@ -131,7 +131,7 @@ test('there is no panel before the login', async () => {
   expect([fail.mock.calls, create.mock.calls]).toEqual([[[{ msg: '请先获取用户信息，然后再创建关注信息' }]], []]);
 });
 
-test('a panel opens without games too, and a game that does not show it gets the news alone', async () => {
+test('a panel opens without games too, and without `show` only the data is loaded', async () => {
   const { login, open, hosts, create, show } = newPanel();
   const { kit } = await login();
   hosts.ads = {};

@@ -8,7 +8,7 @@ import { codePage } from './codePage';
 import { type Layout, layouts, platformPicture, platformPictures } from './layouts';
 import { listPage } from './listPage';
 
-/** What the panel shows of the platform's news. */
+/** The data of the platform that the panel shows. */
 export type FollowInfo = Pick<KvoAdInfo, 'flag' | 'atStep'> & Required<Pick<KvoAdInfo, 'publicName' | 'list'>>;
 
 export interface FollowOptions {
@@ -16,16 +16,16 @@ export interface FollowOptions {
   width: number;
   height: number;
   landscape?: boolean;
-  /** Whose news are shown; the game's own without it. */
+  /** The game whose data is shown; by default this one. */
   id?: string;
-  /** Gets the canvas anew whenever something on it has changed. */
+  /** Called with the canvas whenever something on it has changed. */
   show?(canvas: HTMLCanvasElement): void;
   hidden?(what: { type: 'kvoAd' }): void;
   create?(made: { width: number; height: number; flag: unknown; adInfo: FollowInfo }): void;
   fail?(failure: KvoFailure): void;
 }
 
-/** A panel that invites to follow the platform's account. It is drawn out of sight: the game shows its canvas. */
+/** A panel that invites to follow the platform's account. It only draws a canvas, which the game has to show. */
 export class kvoAd {
   private readonly layout: Layout;
   private readonly stage: Stage;
@@ -57,7 +57,7 @@ export class kvoAd {
     else kit.getKvoAdInfo({ id, success: (info) => this.prepare(info), fail });
   }
 
-  /** At once, or as soon as it is there. */
+  /** Shows the panel as soon as it has loaded. */
   showAD() {
     this.isWanted = true;
     if (!this.isCreated) return;

@@ -7,18 +7,18 @@ export const platformPictures = ['finger-icon', 'finger-icon2', 'save-code'] as 
 export const platformPicture = (name: (typeof platformPictures)[number]) =>
   below(settings.kvoPictureAddress, `m/wx/${name}.png`);
 
-/** Where things stand on an upright and on a lying phone, in units of which `base` are the canvas's width. */
+/** The places for portrait and landscape, in units of which the canvas is `base` wide. */
 export const layouts = {
   portrait: {
     base: 750,
-    /** In pixels from above; on a tall screen lower. */
+    /** In pixels from the upper edge, for usual and for tall screens. */
     top: { usual: 250, tall: 350 },
     card: 640,
     header: 130,
     subtitle: (_title: string) => ({ x: 30, y: 75 }),
     finger: { name: 'finger-icon', x: 520, y: -74 },
     banner: { width: 580, height: 196 },
-    /** The picture of how to follow the account; else it is the last thing in the list. */
+    /** The place of the picture that shows how to follow the account; null puts it at the end of the list. */
     step: null,
   },
   landscape: {

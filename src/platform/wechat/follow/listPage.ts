@@ -7,7 +7,7 @@ import { addPicture, newPage, pictureAt } from './parts';
 
 interface Actions {
   close(): void;
-  /** Shows the code that lies there. */
+  /** Shows the code at this address. */
   open(code: string): void;
 }
 
@@ -46,7 +46,7 @@ export function listPage(stage: Stage, layout: Layout, info: FollowInfo, { close
 function addHeader(card: Node, stage: Stage, layout: Layout, publicName: string) {
   const header = new stage.React({
     width: layout.card,
-    // It reaches under the list, or a seam would show on some screens.
+    // One unit reaches under the list, since some screens would show a seam.
     height: layout.header + 1,
     fillStyle: '#ff944c',
     round: [28, 28, 0, 0],

@@ -2,7 +2,7 @@ import type { HostPicture } from '../../../host/host';
 import type { Node } from '../../canvas/Node';
 import type { Stage } from '../../canvas/Stage';
 
-/** A page of the panel, hidden at first. `leave` follows a tap beside what stands on it. */
+/** A page of the panel, hidden at first. A tap beside its content calls `leave`. */
 export function newPage(stage: Stage, leave: () => void) {
   const { width, height, scale } = stage;
   const page = new stage.Node({ visible: false });
@@ -20,7 +20,7 @@ interface Place {
   url: string;
   x?: number;
   y?: number;
-  /** A picture that is wider gets smaller. */
+  /** Wider pictures are shrunk to this width. */
   widest?: number;
 }
 

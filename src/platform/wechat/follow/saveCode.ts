@@ -1,14 +1,14 @@
 import { service } from '../../../core/service';
 import { host } from '../../../host/host';
 
-/** Where the codes lie that have been downloaded, by their address. */
+/** The paths of downloaded codes, by their address. */
 const files = service(() => new Map<string, string>());
 
 /** Saves a picture to the player's album, and tells him how that went. */
 export function saveCode(url: string) {
   const { wechat } = host;
   if (!wechat) return;
-  /** Takes the place of the loading sign. */
+  /** Replaces the loading sign. */
   const say = (title: string, icon: 'success' | 'none' = 'none') => wechat.showToast({ title, icon, duration: 2000 });
   const save = (filePath: string) =>
     wechat.saveImageToPhotosAlbum({

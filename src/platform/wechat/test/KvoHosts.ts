@@ -9,7 +9,7 @@ interface Player {
   openid: string;
   nick: string;
   avatar: string;
-  /** Of the last login: those before it are over. */
+  /** From the last login; earlier ones are no longer valid. */
   token: string;
   session_key: string;
 }
@@ -29,23 +29,23 @@ export const kvoSettings = (base: string) => ({
   kvoAdKey: '0123456789ABCDEF0123456789ABCDEF',
 });
 
-/** The far ends of the platform: accounts, ads, statistics of shares, payments and ranks. Knows `TestWeChat`'s players. */
+/** The platform's hosts: accounts, ads, statistics of shares, payments and ranks. They know the players of `TestWeChat`. */
 export class KvoHosts {
-  /** What a request is answered instead, by the last name in its path; null for no answer. */
+  /** Answers that replace the usual ones, by the last name in the request's path; null for no answer. */
   readonly faults: Record<string, KvoReply | null> = {};
   /** All that was asked, in order. */
   readonly asked: { name: string; path: string; fields: Fields }[] = [];
   /** Orders with the money for them. */
   readonly paid = new Set<string>();
-  /** So many times the pay service has not heard of the money yet. */
+  /** How many more times the pay service answers that it does not know of the money yet. */
   late = 0;
-  /** The orders for which WeChat has the money, by their numbers there: it tells of each. */
+  /** The numbers of the orders for which WeChat has the money. */
   private readonly money = new Set<string>();
-  /** A test can look at its phone instead. */
+  /** Tests can replace this to check their phone instead. */
   hasMoney = (number: string) => this.money.has(number);
-  /** Called once for each paid order: the game's servers hand out the goods. */
+  /** Called once for each paid order, so that the game's servers can give the goods. */
   onPaid = (_order: string) => {};
-  /** Signatures of payments are checked with it, if it is set. */
+  /** The key by which signatures of payments are checked, if it is set. */
   payKey = '';
   ads: KvoAdInfo = {
     homeList: [{ img: 'https://ads.test/more.png', appName: '小猫钓鱼', wxAppid: 'wx-cat' }],
@@ -60,7 +60,7 @@ export class KvoHosts {
   private readonly usedCodes = new Set<string>();
   private readonly scores: { uid: string; value: number }[] = [];
 
-  /** Calls of a setting with an address of these hosts end here. */
+  /** Answers all requests to an address in `kvoSettings`. */
   readonly answer = (request: HttpRequest): HttpReply | null => {
     const { pathname, searchParams } = new URL(request.address);
     const fields: Fields = request.body ? JSON.parse(request.body) : Object.fromEntries(searchParams);
@@ -70,12 +70,12 @@ export class KvoHosts {
     return reply ? { status: 200, text: JSON.stringify(reply) } : null;
   };
 
-  /** All sessions end. */
+  /** Ends all sessions. */
   logOut() {
     for (const player of this.players.values()) player.session_key = '';
   }
 
-  /** The fields of all requests to one of them. */
+  /** The fields of all requests to one of the hosts. */
   askedOf(name: string) {
     return this.asked.filter((request) => request.name === name).map(({ fields }) => fields);
   }
