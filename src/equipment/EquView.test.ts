@@ -46,6 +46,19 @@ test('without enough stones nothing is sent, and the player hears why', async ()
   expect([!!ViewMan.share().activedView('ExchangeView'), view.touch_[0]!.glow.active]).toEqual([true, false]);
 });
 
+test('a tap too many opens no shop over the smith, and the next one does', async () => {
+  const { raise, player, toasts } = await openSmith(300);
+  const isShopping = () => !!ViewMan.share().activedView('ExchangeView');
+  raise(1);
+  await play(0.9);
+  raise(1);
+  await play(0.2);
+  expect([player().hero!.me, toasts, isShopping()]).toEqual([1, ['TID_UPGRADE_SUCCESS'], false]);
+  raise(1);
+  await play(0.2);
+  expect(isShopping()).toBe(true);
+});
+
 test('opened from another screen it begins with the first slot, and leads back there', async () => {
   const { view } = await openSmith(0, {}, 'ExchangeView');
   expect(view.touch_.map(({ light }) => light.active)).toEqual([true, false, false, false, false, false]);

@@ -52,8 +52,10 @@ export abstract class PetPage extends Component {
         return undefined;
       }
       const found = obstacles(pet);
-      for (const obstacle of found) refusals[obstacle]?.();
-      if (found.length) return undefined;
+      const refuse = () => {
+        for (const obstacle of found) refusals[obstacle]?.();
+      };
+      if (found.length) return this.oneByOne.offerMore(refuse);
       const before = { ...pet };
       const call = send(pet, (reply) => {
         tellRefusal(reply);
