@@ -19,7 +19,7 @@ export const game = {
 
 /**
  * The data of each game event; one that is not listed carries none. A feature adds the events whose data it defines by
- * declaration merging: `declare module './game' { interface GameEvents { CASTLE_ATTACKED_BY: MessageRecord } }`.
+ * declaration merging: `declare module './game' { interface GameEvents { CASTLE_ATTACKED_BY: MailRecord } }`.
  */
 export interface GameEvents {
   NET_ERROR: number;
