@@ -47,7 +47,6 @@ export default {
   TID_ON_LINE_LEFT: '%s',
   TID_BLACKSMITH: '铁匠',
   TID_SALESMAN: '商人',
-  TID_BUTLER: '管家',
 
   TID_UNLOCK_MAP_FUNCTION_TIPS: '%d级解锁世界地图',
   TID_UNLOCK_TRAVELSHOP_FUNCTION_TIPS: '%d级解锁旅行商店',
@@ -55,7 +54,6 @@ export default {
   TID_UNLOCK_EQU_FUNCTION_TIPS: '%d级解锁强化',
   TID_UNLOCK_SPORTS_FUNCTION_TIPS: '%d级解锁竞技场',
   TID_UNLOCK_MINE_FUNCTION_TIPS: '%d级解锁矿坑',
-  TID_UNLOCK_PET_FUNCTION_TIPS: '%d级解锁宠物',
   TID_UNLOCK_PET_CALL_TIPS: '%d级解锁宠物召唤',
   TID_UNLOCK_ADVENTURE_FUNCTION_TIPS: '%d级解锁冒险',
   TID_UNLOCK_ASSIST_FUNCTION_TIPS: '%d级解锁智慧之书',
