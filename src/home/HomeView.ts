@@ -34,8 +34,8 @@ const BARE_LEFT: Tabs = [Backpack, Dungeon];
 declare module '../core/room' {
   interface Room {
     /**
-     * The player has come home after a login: the screens that open unasked, one after the other. Rooms have their turn in
-     * the order in which they join.
+     * The player has come home after a login: the screens that open unasked, each above the one before. Rooms have their
+     * turn in the order in which they join.
      */
     greet?(): readonly PlainView[];
     /** The player is back on the square, and all screens have closed: what belongs there opens. */

@@ -6,7 +6,7 @@ interface Standing extends Vec {
 }
 
 /** One place of the home wheel. */
-export interface PageRow {
+interface PageRow {
   /** What the signposts call it. */
   name: string;
   resName: string;

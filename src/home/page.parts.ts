@@ -1,7 +1,7 @@
 import { part, picture, SIZE, text } from '../../resources/kit';
 import type { NodeData } from '../engine';
 
-export interface PlaceOptions {
+interface PlaceOptions {
   /** What lies behind it, and what it stands on. */
   far: string;
   road: string;

@@ -35,7 +35,7 @@ const BAR = 480;
 const line = { align: 'left', x: LEFT, width: BAR, height: 46 } as const;
 
 /** One task of a list, with a name over what is to be done if it has one. Its button calls `functionGo`. */
-export const taskRow = ({ hasName = false, ...own }: NodeData & { hasName?: boolean } = {}): NodeData => {
+const taskRow = ({ hasName = false, ...own }: NodeData & { hasName?: boolean } = {}): NodeData => {
   const words = hasName
     ? [
         text('', { name: 'name', kind: 'heading', size: 38, ...line, y: 52 }),
