@@ -16,7 +16,7 @@ import { Stages } from '../src/stage/Stages';
 import { buildResources } from '../tools/resources/build';
 
 const BUILT = 'build/res';
-/** Nothing asks for these; the code only could. */
+/** The code names these, but never loads them. */
 const DORMANT = ['data/GameConfig'];
 
 let files = new Set<string>();
@@ -30,7 +30,7 @@ beforeAll(async () => {
   files = new Set(below(BUILT).map((file) => file.replace(/\.\w+$/, '')));
 }, 300_000);
 
-/** What is named and not there. */
+/** The names that do not exist. */
 const missing = (names: Iterable<string>, there: { has(name: string): boolean }) =>
   [...new Set(names)].filter((name) => !there.has(name));
 const missingFrames = (names: Iterable<string>, atlas: string) =>
@@ -84,7 +84,7 @@ describe('a path leads to a node', () => {
       const [screen = '', ...path] = place.split('/');
       const name = screen.replace(/^page(\d)$/, (_, page) => `HostScenePage${Number(page) + 1}`);
       if (!files.has(`widget/${name}`)) return false;
-      // The home screen draws its buttons itself.
+      // These buttons are not in the layout: the home screen makes them.
       const isDrawn = screen === 'HomeView' && buttons.has(place);
       return leads(layout(name), isDrawn ? path.slice(0, -1) : path);
     };

@@ -22,10 +22,13 @@ import {
 
 const WIDTH = 960;
 const HEIGHT = 340;
-/** Whoever is there stands on this line. */
+/** Figures stand on this line. */
 const FEET = 262;
 
-/** The places of adventures, by their kind. What matters is near the middle: narrow frames cut off the sides. */
+/**
+ * The places of adventures, by their kind. The main things stand near the middle, since narrow frames cut off the
+ * sides.
+ */
 const scene = (body: string) => large(WIDTH, HEIGHT, body);
 const ground = (y: number, colour: string, rise = 8, from = 0) => hills(WIDTH, y, rise, 2, HEIGHT, colour, from);
 const meadow = (y: number, colour: string, seed: number, flowers: readonly string[]) =>
@@ -64,7 +67,7 @@ const lake = scene(
     flower(180, 316, 1.3, '#ffffff'),
 );
 
-/** An island where somebody has buried something. */
+/** An island with a buried treasure. */
 const island = scene(
   air(WIDTH, 200, '#5fbfee', '#c9eefb', '#fff3cf') +
     sun(270, 84, 34) +
@@ -85,7 +88,7 @@ const island = scene(
     stands(emoji('skull'), 330, 326, 38),
 );
 
-/** A clearing full of what can be picked. */
+/** A clearing full of fruit and mushrooms. */
 const clearing = scene(
   air(WIDTH, 220, '#a8def5', '#eefaf0') +
     ground(166, '#8fce7a', 14, 2) +
@@ -113,7 +116,7 @@ const arch = (x: number, size: number) =>
     '<path d="M-96 0V-96A96 96 0 0 1 96-96V0z" fill="#8a7f9c"/><path d="M8-190A96 96 0 0 1 96-96V0H40z" fill="#776c8a"/><path d="M-58 0v-88a58 58 0 0 1 116 0V0z" fill="#35294a"/><path d="M-96-40h36M-84-110h30M62-60h30M50-130l26-14" stroke="#6a5f7d" stroke-width="5"/><circle cy="-168" r="13" fill="#7fe3d4"/>',
   );
 
-/** The gate of something that nobody remembers. */
+/** The gate of an ancient ruin. */
 const ruins = scene(
   air(WIDTH, 240, '#5a6bb0', '#a78fc9', '#f2b8a8') +
     '<path d="M716 38a28 28 0 1 0 22 34 24 24 0 1 1-22-34z" fill="#fff6d8"/>' +
@@ -137,7 +140,7 @@ const ruins = scene(
     stone(600, 320, 1.3, '#7d7092'),
 );
 
-/** Deep in the woods, where somebody looks out of every bush. */
+/** A dark wood, with eyes in every bush. */
 const woods = scene(
   air(WIDTH, 240, '#7fb79a', '#cfe8c0') +
     strewn(13, 9, (_, i) => pine(i * 80 + 10, 208, 1.2 + (i % 3) * 0.2, '#6aa884')) +

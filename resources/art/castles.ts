@@ -84,7 +84,7 @@ export function castle(land: number, number: number, sign: string) {
   return `<ellipse cx="50" cy="88" rx="46" ry="9" fill="${shade(ground, 0.84)}"/><ellipse cx="50" cy="86" rx="46" ry="9" fill="${ground}"/>${towers.join('')}${front}${door}${shield}`;
 }
 
-/** What each castle is named after, in order. */
+/** The icon of what each castle is named after, in order. */
 export const signs = `
   bell sheaf-of-rice blossom honeybee shamrock parrot red-apple wheel
   candle dove sunflower rock rabbit droplet chestnut crown

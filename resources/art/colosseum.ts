@@ -33,7 +33,7 @@ const ROWS = 6;
 const STEP = 74;
 const WALL = 150;
 
-/** What goes around the sand, so high above it. */
+/** The outline of the wall at this height above the sand. */
 const around = ({ width, ground, bend }: Bowl, up: number) => {
   const y = ground - up;
   return `M0 ${y}Q${width / 2} ${y - 2 * bend} ${width} ${y}`;
@@ -72,7 +72,7 @@ function stands(bowl: Bowl) {
       // Some seats are free.
       return random() < 0.14 ? '' : person(x, heightAt(bowl, x, up + 6), 0.92, ...looks, random() < 0.3);
     });
-    // Who sits further up sits further away, in the haze.
+    // Upper rows are further away, and so a little hazier.
     return `${seat}${people}<path d="${around(bowl, up + STEP)}V${ground}H0z" fill="#ffe9c4" opacity=".1"/>`;
   }).join('');
   const top = WALL + ROWS * STEP;

@@ -11,9 +11,9 @@ export interface Drawing {
   height: number;
   /** How much of each side keeps its shape when the picture is stretched. */
   borders?: { left: number; right: number; top: number; bottom: number };
-  /** How many of its outer pixels are never shown: no line is seen where it meets another picture on a small screen. */
+  /** How many pixels of its edge are never shown, so that no seam appears where it meets another picture. */
   beyond?: number;
-  /** How large it is shown, where it is stored with fewer pixels than that. */
+  /** The size at which it is shown, when it is stored with fewer pixels. */
   shown?: { width: number; height: number };
   /** Keeps its empty edges on a sheet. */
   whole?: true;
@@ -49,7 +49,7 @@ const { icons } = JSON.parse(
 ) as IconSet;
 
 let ids = 0;
-/** Several copies of an icon can lie in one drawing: each has its own gradients and clips. */
+/** Renames the ids of gradients and clips, so that one drawing can have several copies of an icon. */
 function ownIds(body: string) {
   const mark = `u${++ids}`;
   return body

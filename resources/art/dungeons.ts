@@ -5,7 +5,7 @@ import { stands } from './lands/land';
 import { noon, screen } from './skies';
 import { air, bush, cloud, flower, grass, group, hills, pine, stone, strewn, sun, tree } from './world';
 
-// Where each dungeon is fought, and what its page shows. The ground begins at 1120, and fighters stand at 1370.
+// The backgrounds of the dungeons' fights and pages. The ground begins at 1120, and fighters stand at 1370.
 
 /** A cave with one light in its middle; `rock` is its nearest wall. */
 function cave(rock: string, light: string) {
@@ -26,7 +26,7 @@ const torch = (x: number, y: number) =>
     `<circle cy="-70" r="88" fill="#ffd27a" opacity=".22"/><path d="M-9-30H9L5 70H-5z" fill="#7b4524"/><path d="M-18-38H18v14H-18z" fill="#5a3a24"/><g transform="translate(-42 -128)scale(.84)">${emoji('fire')}</g>`,
   );
 
-/** Coins upon coins. */
+/** A heap of coins. */
 function hoard(x: number, y: number, width: number) {
   const height = width * 0.42;
   const coins = strewn(26, Math.round(x), (random) => {
@@ -198,7 +198,7 @@ const terrace = field(
 
 const FLOOR = { width: 860, height: 460 };
 
-/** One floor of the tower, open to the front: whoever climbs it meets the next guard in there. */
+/** One floor of the tower, open to the front, where the next guard stands. */
 function storey(): Drawing {
   const { width, height } = FLOOR;
   const [wall, dark] = ['#a79bbb', '#8f83a6'];
@@ -216,7 +216,7 @@ function storey(): Drawing {
   );
 }
 
-/** What the tower ends in. */
+/** The top of the tower. */
 function roof(): Drawing {
   const { width } = FLOOR;
   return large(
@@ -226,7 +226,7 @@ function roof(): Drawing {
   );
 }
 
-// The ways in, as the tab shows them
+// The pictures of the tabs
 
 const KIND = { width: 940, height: 390 };
 

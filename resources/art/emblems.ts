@@ -2,9 +2,9 @@ import { emoji, line, place, shade } from './drawing';
 import { bust } from './heads';
 import { dot, fill, halves } from './items/shapes';
 
-// What stands for a place, for people or for a deed, on the plane of 100 x 100. Each has one picture, wherever it is met.
+// Icons for places, people and actions, on the plane of 100 x 100. Each thing has the same picture everywhere.
 
-/** The three best, without them. */
+/** A podium for the three best. */
 export const podium =
   halves('M4 56h30v38H4z', '#b9c6d8', 19) +
   halves('M66 66h30v28H66z', '#e0a06a', 81) +
@@ -20,11 +20,11 @@ const BOY = { sex: 1, hair: 1, eyes: 1, mouth: 1, armour: 6 } as const;
 const GIRL = { sex: 2, hair: 1, eyes: 1, mouth: 1, armour: 4 } as const;
 
 export const heroFace = face(BOY, 50, 50, 1);
-/** Two who like each other. */
+/** Two friends. */
 export const friends =
   face(GIRL, 68, 56, 0.74) + face(BOY, 32, 62, 0.74) + place(emoji('red-heart'), { scale: 0.34, x: 2, y: -36 });
 
-/** Who comes along to dig. */
+/** A guest of the mine, with a pick. */
 export const guest = face(BOY, 44, 50, 0.92) + place(emoji('pick'), { scale: 0.56, x: 22, y: 22 });
 
 /** The stall of the merchant who travels. */
@@ -42,7 +42,7 @@ export const stall =
     .join('') +
   halves('M8 8h84v8H8z', '#a8683a');
 
-/** Ways that part. */
+/** A signpost where two ways part. */
 export const signpost =
   halves('M45 12h10v84H45z', '#8a5530') +
   halves('M14 16h58l16 13-16 13H14z', '#ffb347', 60) +
@@ -69,7 +69,7 @@ export const fairyMap =
   line('M40 66q10 4 18-4t8-14', '#e5534b', 4).replace('/>', ' stroke-dasharray="1 8"/>') +
   place(emoji('castle'), { scale: 0.32, x: 20, y: -14 });
 
-/** A book from which one learns; on any ground it keeps its colour. */
+/** A book for lessons, with an edge that sets it off from any ground. */
 export const lessons =
   fill('M20 86q-8 0-8-8V20q0-12 12-12h58q6 0 6 6v74z', '#8f2f3a') +
   fill('M24 76h60v14H24q-7 0-7-7t7-7z', '#fff6e4') +
@@ -78,7 +78,7 @@ export const lessons =
   fill('M12 18Q12 6 24 6h2v70h-2q-7 0-12 5z', '#c23f45') +
   place(emoji('glowing-star'), { scale: 0.52, x: 6, y: -9 });
 
-/** What pets grow from: warm dust that is almost alive. */
+/** Life dust, with which pets are raised. */
 export const lifeDust =
   halves('M4 84Q18 80 30 62t20-14 22 16 24 20q-6 10-46 10T4 84z', '#ff8fae') +
   fill('M22 78q10-4 18-14t14-8q-14 12-32 22z', '#ffc2d2') +

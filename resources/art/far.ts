@@ -17,7 +17,7 @@ const hill = (high: number) => (x: number) => rim(x) - high * Math.max(0, 1 - ((
 const near = hill(64);
 const beyond = hill(150);
 
-/** What lies behind a place: things on two hills, and the grass of the horizon before them. */
+/** The background of a place: things on two hills, and the grass of the horizon before them. */
 function far(colour: string, things: string): Drawing {
   const line = (height: (x: number) => number) =>
     Array.from({ length: 41 }, (_, i) => `${i * 30} ${height(i * 30).toFixed(1)}`).join('L');
@@ -52,10 +52,10 @@ const stands = (x: number, y: number, size: number) =>
 const balloon = (x: number, y: number, size: number) =>
   `<g transform="translate(${x} ${y}) scale(${size})">${emoji('balloon')}</g>`;
 
-/** So far from the middle, on the further hill; its foot is hidden by the near one. */
+/** A place on the further hill, `x` from the middle; the near hill hides the foot of what stands there. */
 const at = (x: number, sunk = 14) => [MIDDLE + x, near(MIDDLE + x) + sunk] as const;
 
-/** What lies behind the four places of the home scene. */
+/** The backgrounds of the home scene's four places. */
 export const farPictures: Record<string, Drawing> = {
   'texture/far_mine': far(
     '#8fb36f',

@@ -25,7 +25,7 @@ const sky = (colours: readonly string[], ground: string, things: string) =>
       `<path d="M0 1190q540-60 1080 0v730H0z" fill="${shade(ground, 0.95)}"/>`,
   );
 
-/** Small ones stand low, where the sky is far away. */
+/** Clouds, the smaller ones lower down, where they are further away. */
 const clouds = (colour = '#ffffff', under = shade(colour, 0.93)) =>
   cloud(250, 420, 1.8, colour, under) +
   cloud(840, 590, 1.4, colour, under) +

@@ -46,7 +46,7 @@ const font = (light: string, dark: string, rim = '#3b2a20'): Font => ({
   ),
 });
 
-/** Numbers over the fighters, and where a number is the news. */
+/** The types of the numbers over fighters and in other large places. */
 export const fonts: Record<string, Font> = {
   'font/n1': font('#ff9c4a', '#f4603a', '#5a1f14'),
   'font/n2': font('#9df58f', '#4fd06a', '#17472b'),

@@ -23,7 +23,7 @@ const standing = (middle: number) => (degrees: number, depth: number, body: stri
   `<g transform="rotate(${degrees.toFixed(2)} ${middle} ${RADIUS}) translate(${middle} ${depth.toFixed(1)})">${body}</g>`;
 
 const WIDTH = 1168;
-/** As far in as the lower corners of the screen show. */
+/** The greatest depth that the lower corners of the screen show. */
 const INNER = 740;
 
 /** One piece of the ground that all places share: grass, the way around the world, and the soil below. */
@@ -33,7 +33,7 @@ export function worldPiece(): Drawing {
   const stand = standing(middle);
   const ring = (depth: number, colour: string) =>
     `<circle cx="${middle}" cy="${RADIUS}" r="${RADIUS - depth}" fill="${colour}"/>`;
-  /** What lies across an edge goes on across the edge of the next piece. */
+  /** Draws things that cross an edge at the other edge too, so that the pieces fit together. */
   const around = (degrees: number, depth: number, body: string) =>
     [-PIECE, 0, PIECE].map((turn) => stand(degrees + turn, depth, body)).join('');
   const strew = (count: number, seed: number, from: number, to: number, body: (random: () => number) => string) =>

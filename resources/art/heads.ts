@@ -5,7 +5,7 @@ import { atRest } from './portrait';
 
 interface Look {
   sex: 1 | 2;
-  /** Which of the six ways to wear the hair, which eyes, mouth and armour. */
+  /** The numbers of the hair, the eyes, the mouth and the armour. */
   hair: number;
   eyes: number;
   mouth: number;

@@ -1,7 +1,7 @@
 import { large } from './drawing';
 import { air, bush, cloud, flower, grass, hills, house, keep, mountain, pine, stone, strewn, sun, tree } from './world';
 
-/** As much of the land as any window can show; the tallest ones see a little more sky and meadow than was drawn at first. */
+/** As wide as the widest window. */
 const WIDTH = 1440;
 const HEIGHT = 2400;
 const MORE = 120;
@@ -23,7 +23,7 @@ export const beams = (y: number) =>
 const flag = (x: number, y: number, colour: string) =>
   `<path d="M${x} ${y}v-64" stroke="#7b4524" stroke-width="6"/><path d="M${x} ${y - 62}q22-14 44 0t40-2l-12 17 12 17q-20 12-40 0t-44 0z" fill="${colour}"/>`;
 
-/** The middle and the half width of the road, from the castle's gate down to whoever looks at the picture. */
+/** The middle and half the width of the road at this height, from the castle's gate down to the lower edge. */
 function roadAt(y: number) {
   const way = (y - 1180) / (BOTTOM - 1180);
   return { x: 720 - Math.sin(way * 7.2) * 150 * (1 - way) ** 0.8, half: 24 + 330 * way ** 1.3 };
@@ -39,7 +39,7 @@ function road(share: number, colour: string) {
   return `<path d="M${[...edge(-1), ...edge(1).reverse()].join('L')}z" fill="${colour}"/>`;
 }
 
-/** Strews things over the meadow, each the larger the nearer it is, and none on the road. */
+/** Spreads things over the meadow, but not on the road. Nearer ones are larger. */
 const grown = (count: number, seed: number, draw: (x: number, y: number, size: number, index: number) => string) =>
   strewn(count, seed, (random, index) => {
     const y = 1440 + 1050 * Math.sqrt(random());

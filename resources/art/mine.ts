@@ -11,7 +11,7 @@ const PIT = { left: 208, right: 1232, height: 344 };
 
 const soil = '#8a6047';
 
-/** Things that lie in the earth, and were lost there long ago. */
+/** Old things that lie in the earth. */
 const lost = strewn(120, 37, (random, i) => {
   const [x, y] = [random() * WIDTH, SURFACE + 60 + random() * (BOTTOM - SURFACE - 80)];
   const size = 0.5 + random() * 0.9;
@@ -40,7 +40,7 @@ function ladder(x: number) {
   return `<path d="M${x - 62} ${SURFACE - 6}h124V${to}h-124z" fill="#4c3329"/><path d="M${x - 38} ${from}h13V${to}h-13zM${x + 25} ${from}h13V${to}h-13z" fill="#8a5530"/>${rungs.join('')}`;
 }
 
-/** A hollow in the earth, with a lamp, rails for the cart, and on the right the rock that it is all about. */
+/** A pit, with a lamp, rails for the cart, and the rock with the ore on the right. */
 function pit(floor: number, seam: string, index: number) {
   const { left, right, height } = PIT;
   const top = floor - height;

@@ -4,10 +4,10 @@ import { fonts } from './fonts';
 
 type Drawings = Readonly<Record<string, Drawing>>;
 
-/** Art that is broken says so in its own step, and keeps no layout from building. */
+/** Null for art that cannot be drawn. Its own step reports that, and layouts are still built. */
 const orNothing = (drawings: Promise<Drawings>) => drawings.catch(() => null);
 
-/** Tells of the frames ("texture/ui#panel"), single pictures and fonts that are drawn here. */
+/** Finds the frames ("texture/ui#panel"), single pictures and fonts that are drawn here. */
 export async function findDrawn() {
   const pictures = await orNothing(import('./pictures').then((module) => module.pictures));
   const atlases = new Map<string, Drawings | null>();

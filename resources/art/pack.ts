@@ -7,7 +7,7 @@ const LARGEST = 2048;
 /** Empty pixels between pictures, so that none bleeds into the next when it is scaled. */
 const GAP = 2;
 
-/** Lays pictures on shelves, the tallest first, on a sheet that is about square. Their places have the same order. */
+/** Places pictures in rows, the tallest first, on a sheet that is about square. Returns the places in the given order. */
 export function pack(sheet: string, pictures: readonly Size[]) {
   const area = pictures.reduce((sum, { width, height }) => sum + (width + GAP) * (height + GAP), 0);
   const widest = Math.max(...pictures.map((picture) => picture.width));

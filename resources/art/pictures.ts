@@ -20,7 +20,7 @@ import { words } from './words';
 
 const big = (name: string, scale = 0.9) => icon(place(emoji(name), { scale }), 128);
 
-/** What the places at home stand on. The yard of the mine is paved better and better as the player rises. */
+/** The yards of the places at home. That of the mine gets a better pavement as the player rises. */
 const grounds = {
   'texture/world': worldPiece(),
   'texture/road1': yard('#c99a63', 'earth'),
@@ -36,7 +36,7 @@ const grounds = {
   'texture/road_5': yard('#f0d49a', 'slabs'),
 };
 
-/** What a pet calls out as it uses one of its own skills. */
+/** The words that appear when a pet uses one of its skills. */
 const banners = Object.fromEntries(
   Object.entries(pets).flatMap(([key, name]) => {
     const [, id] = key.match(/^PET_SKILL_([34]\d\d)$/) ?? [];
@@ -53,7 +53,7 @@ const emblem = icon(
 
 /** Single pictures by the path that they are loaded from. */
 export const pictures: Record<string, Drawing> = {
-  /** Stands in for a picture that cannot be loaded. */
+  /** Shown for a picture that cannot be loaded. */
   'texture/none': big('red-question-mark', 0.7),
   'texture/p1': big('flexed-biceps'),
   'texture/p2': big('bullseye'),

@@ -22,7 +22,7 @@ const den = (x: number, y: number, size: number) =>
     `<path d="M-110-120H110V0H-110z" fill="#f6e6c8"/><path d="M0-120H110V0H0z" fill="#e6d2ac"/><path d="M-110-12H110V0H-110z" fill="#b9aea2"/><path d="M-50 0v-46a50 50 0 0 1 100 0V0z" fill="#8a5530"/><path d="M-38 0v-46a38 38 0 0 1 76 0V0z" fill="#4a2f20"/><path d="M-150-108L-84-214H84L150-108z" fill="#e8795a"/><path d="M0-214H84L150-108H0z" fill="#cf6347"/><path d="M-156-116H156V-98H-156z" fill="#a8472f"/><circle cy="-158" r="34" fill="#fff3da"/>${paw(0, -156, 1.2, '#e8795a')}<path d="M64-88h30v30H64z" fill="#ffe27a"/><path d="M-94-88h30v30h-30z" fill="#ffe27a"/><path d="M77-88h4v30h-4zM-81-88h4v30h-4z" fill="#8a5530"/>`,
   );
 
-/** White pickets along a line, with a gap for who goes through. */
+/** A white picket fence with a gap. */
 function fence(y: number, from: number, to: number) {
   const pickets = Array.from({ length: Math.floor((to - from) / 44) + 1 }, (_, i) => {
     const x = from + i * 44;
@@ -40,7 +40,7 @@ const pond = (x: number, y: number, size: number) =>
     `<ellipse rx="190" ry="58" fill="#6fb353"/><ellipse rx="172" ry="48" fill="#4fa8dc"/><path d="M-150 10Q0 46 150 10 120 46 0 48T-150 10z" fill="#7cc7ee"/><path d="M-70-14h60M20-4h70" stroke="#bfe8fb" stroke-width="7" stroke-linecap="round"/><ellipse cx="-92" cy="14" rx="26" ry="9" fill="#7fc65c"/><ellipse cx="70" cy="-22" rx="20" ry="7" fill="#7fc65c"/><circle cx="-92" cy="7" r="8" fill="#ff9fb0"/>`,
   );
 
-/** Bare ground under feet that come here every day. */
+/** Trodden ground without grass. */
 const trodden = (x: number, y: number, rx: number, ry: number, colour = '#ecd6a2') =>
   `<ellipse cx="${x}" cy="${y + 8}" rx="${rx}" ry="${ry}" fill="${shade(colour, 0.86)}"/><ellipse cx="${x}" cy="${y}" rx="${rx}" ry="${ry}" fill="${colour}"/>`;
 
@@ -57,7 +57,7 @@ const meadow = strewn(130, 53, (random, i) => {
 export const ranch = wide(
   '#5cb6ee',
   air(WIDTH, BOTTOM, '#5cb6ee', '#a9ddf8', '#fdf5d8', '#fdf5d8') +
-    // No sun: the picture gets dark in the evening.
+    // Without a sun, since the picture is darkened in the evening.
     cloud(980, 560, 1.9) +
     cloud(300, 860, 1.5) +
     cloud(1260, 900, 1.3) +

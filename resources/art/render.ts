@@ -8,14 +8,14 @@ export interface Pixels {
   height: number;
 }
 
-/** Drawings hold no text: their letters are pictures, and no fonts are looked for. */
+/** Drawings have no text elements, since letters are drawn as pictures, so no fonts have to be loaded. */
 const read = (drawing: Drawing) => new Resvg(svgOf(drawing), { font: { loadSystemFonts: false } });
 
 function svgOf({ body, box, width, height }: Drawing) {
   return `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="${width}" height="${height}" viewBox="${box.join(' ')}">${body}</svg>`;
 }
 
-/** What shapes cover on their plane; nothing for those that show nothing. */
+/** The box of shapes on their plane; undefined for those that show nothing. */
 export const boundsOf = (body: string) => read({ body, box: [0, 0, 1, 1], width: 1, height: 1 }).getBBox();
 
 /** Draws with straight alpha, as pictures are stored. */
@@ -30,7 +30,7 @@ export function render(drawing: Drawing): Pixels {
   return { data, width, height };
 }
 
-/** Flat pictures lose nothing that one sees in 256 colours; a sky would show stripes, and a glow rings. */
+/** `palette` stores 256 colours: enough for flat pictures, but skies would show stripes, and glows rings. */
 export function writePicture({ data, width, height }: Pixels, file: string, palette = true) {
   const picture = sharp(data, { raw: { width, height, channels: 4 } });
   const colours = palette ? { palette, colours: 256, quality: 95, dither: 0 } : {};

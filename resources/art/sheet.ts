@@ -10,7 +10,7 @@ export interface Cut {
   name: string;
   drawing: Drawing;
   picture: Pixels;
-  /** What is left when empty edges are cut off. */
+  /** The part without empty edges. */
   inner: { x: number; y: number; width: number; height: number };
   /** Its place on the sheet. */
   x: number;
@@ -43,7 +43,7 @@ function cut(name: string, drawing: Drawing): Omit<Cut, 'x' | 'y'> {
       bottom = y;
     }
   }
-  // Only what is drawn with nothing may show nothing.
+  // Only a drawing without any shapes may be empty.
   if (right < 0 && drawing.body) throw new Error(`the picture "${name}" is empty`);
   if (right < 0) [left, top, right, bottom] = [0, 0, 0, 0];
   const inner =

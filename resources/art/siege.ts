@@ -17,7 +17,7 @@ const meadow = strewn(150, 71, (random, i) => {
     : flower(x, y, nearness(y), ['#ffffff', '#ffd25a', '#ff9fb0'][i % 3]!);
 });
 
-/** Stakes that somebody has rammed into the ground, to no avail. */
+/** Pointed stakes in the ground. */
 const stakes = (x: number, y: number, size: number, turn: number) =>
   group(
     x,
@@ -46,7 +46,7 @@ const mound =
   flower(520, 960, 1.3, '#ffffff') +
   flower(930, 980, 1.3, '#ffd25a');
 
-/** Before somebody's castle: its hill stands in the middle, and whoever shoots stands below on the path. */
+/** The ground before a raided castle: its hill in the middle, the slingshot's place below it on the path. */
 export const siege = wide(
   '#59b7ee',
   air(WIDTH, BOTTOM, '#59b7ee', '#a5dbf8', '#fdf3cf', '#fdf3cf') +

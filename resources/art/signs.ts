@@ -7,7 +7,7 @@ export const medal = (colour: string, sign: string, size = 96, extra = '') =>
     size,
   );
 
-/** Something rises. */
+/** An arrow that points upwards. */
 export const rising =
   '<path d="M80 94V68M68 78l12-13 12 13" fill="none" stroke="#fff" stroke-width="15" stroke-linecap="round" stroke-linejoin="round"/><path d="M80 94V68M68 78l12-13 12 13" fill="none" stroke="#3f9b3b" stroke-width="8" stroke-linecap="round" stroke-linejoin="round"/>';
 

@@ -10,7 +10,7 @@ const evening = air(1080, 1920, '#8a7fd6', '#f2a7b5', '#ffd9a0');
 const night = air(1080, 1920, '#141b52', '#33408c', '#6f74bb');
 export const dawn = air(1080, 1920, '#5b9fe0', '#a9d8f5', '#f9dcc8');
 
-/** What is above the home scene, by the time of day. */
+/** The skies of the home scene, by the time of day. */
 export const skies: Record<string, Drawing> = {
   'texture/sky_1': screen(
     noon + sun(860, 300, 92) + cloud(230, 470, 1.7) + cloud(800, 640, 1.25) + cloud(480, 250, 0.9, '#f3fbff'),
@@ -32,7 +32,7 @@ export const skies: Record<string, Drawing> = {
       cloud(260, 480, 1.6, '#ffd7d2', '#f5b6bb') +
       cloud(820, 300, 1.1, '#e9c4ea', '#cfa3dc'),
   ),
-  // Between day and night, without sun or moon: a few pixels are enough.
+  // Shown between day and night. Without sun and moon a few pixels are enough.
   'texture/sky_6': { ...screen(evening), width: 54, height: 96 },
   'texture/sky_5': screen(
     night +
@@ -46,7 +46,7 @@ export const skies: Record<string, Drawing> = {
   ),
 };
 
-/** They drift by themselves. */
+/** Clouds as pictures of their own, since they drift. */
 export const clouds: Record<string, Drawing> = {
   'texture/cloud_1': { body: cloud(130, 130, 1.2), box: [0, 0, 260, 140], width: 260, height: 140 },
   'texture/cloud_2': {

@@ -109,7 +109,7 @@ export function keep(x: number, y: number, size: number, wall = '#e9dcc4', roof 
   );
 }
 
-/** Evenly strewn things that are the same in every build. */
+/** Draws `count` things with seeded random numbers, so that they are the same in every build. */
 export function strewn(count: number, from: number, draw: (random: () => number, index: number) => string) {
   let seed = from;
   const random = () => {

@@ -11,7 +11,7 @@ function fileAt(out: string, path: string) {
   return file;
 }
 
-/** Atlases by path, as the renderer reads them, on one picture. The same drawing lies there once. */
+/** Writes atlases, by path, onto one common picture. Equal drawings are stored once. */
 export async function writeAtlases(out: string, sheet: string, atlases: Readonly<Record<string, Frames>>) {
   const drawings = Object.fromEntries(
     Object.values(atlases).flatMap((frames) => Object.values(frames).map((one) => [JSON.stringify(one), one])),
@@ -51,7 +51,7 @@ export async function writeFont(out: string, path: string, { lineHeight, closer,
   const { cuts, pixels } = layOut(path, signs);
   const file = fileAt(out, path);
   await writePicture(pixels, `${file}.png`);
-  // Signs keep their full height, so that all stand on one line.
+  // Signs keep their full height, so that they all have the same baseline.
   const glyphs = Object.fromEntries(
     cuts.map(({ name, picture, x, y }) => [name, [x, y, picture.width, picture.height, picture.width - closer]]),
   );

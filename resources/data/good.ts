@@ -27,11 +27,11 @@ export interface Good {
   quality: number;
   /** The group: see `Group`. */
   group: number;
-  /** The bag page: 2 travel, 3 props, 4 others, 0 for what is not kept in the bag. */
+  /** The page of the bag: 2 travel, 3 props, 4 others; 0 for items that are not kept there. */
   page: number;
-  /** Where it comes from, beside what the game's tables say themselves. */
+  /** Ways to the item that do not follow from the game's tables. */
   ways: readonly number[];
-  /** What the picture shows, for whoever draws it. */
+  /** What its picture shows. */
   shows: string;
   /** The item whose picture it borrows; its own by default. */
   looksLike?: number;

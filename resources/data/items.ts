@@ -7,7 +7,7 @@ import { worn } from './worn';
 
 const equipmentPage = 1;
 
-/** Nothing where nobody can get it. */
+/** Undefined for an item that cannot be got. */
 function wayOf(id: number, others?: readonly number[]) {
   const ways = waysTo(id, others);
   return ways.length ? ways : null;

@@ -2,7 +2,7 @@ import type { PetSkillRow } from '../../src/companion/PetSkills';
 
 const levelMax = 76;
 
-/** Nothing at level 1, then one value for each level from 2 on. */
+/** 0 at level 1, then a value for each further level. */
 const byLevel = (value: (level: number) => number) =>
   Array.from({ length: levelMax }, (_, i) => (i === 0 ? 0 : Math.round(value(i + 1) * 10) / 10));
 const rising = (start: number, step: number) => byLevel((level) => start + step * (level - 2));
@@ -37,7 +37,7 @@ function skill(id: number, configs: number[], effect: Effect): PetSkillRow {
 /** Raises one of the pet's own stats. */
 const raisesPet = (id: number, stat: number, add: number[], values: number[]) =>
   skill(id, [1, stat, 0], { add, values });
-/** Raises what the battle reads from the owner, in percent. */
+/** Raises the owner's odds in battle, in percent. */
 const raisesOdds = (id: number, index: number, values: number[] | null) =>
   skill(id, [2, index], { add: rising(2, 0.1), values });
 /** Raises one of the owner's stats as the fight starts, in percent. */

@@ -8,7 +8,7 @@ export interface ItemPicture {
   shows: string;
   /** How splendid it looks, 1 to 5. */
   tier: number;
-  /** The thing that a hero wears, drawn from the same part as on the figure. `line` 1 to 5 adds that line's mark. */
+  /** A worn thing, drawn with the same art as on the figure. `line` 1 to 5 adds the mark of that line. */
   worn?: { slot: number; style: number; line: number };
   /** The worn thing stands on a blueprint sheet. */
   blueprint?: true;

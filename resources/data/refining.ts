@@ -7,8 +7,8 @@ const stat = (id: number, value: number): StatValue[] => [{ id, nm: Math.round(v
 
 const suitOf = new Map(Object.values(Suits).flatMap(({ id, parts }) => parts.map((part) => [part, id])));
 
-// The basic things. By slot: the first and second property (0 for none); the first is also what wearing asks for,
-// but for the shield, which asks for strength.
+// The basic things. By slot: the first and second property (0 for none). Wearing a thing asks for the first, except for
+// the shield, which asks for strength.
 const basicStats = [
   [1, 3, 1],
   [2, 5, 2],
@@ -18,7 +18,7 @@ const basicStats = [
   [4, 0, 4],
 ] as const;
 
-/** By look: material value, first and second property, what wearing asks for, and what ten levels of refining add. */
+/** By look: material value, first and second property, what wearing it asks for, and what ten levels of refining add. */
 const basicLevels: [exp: number, first: number, second: number, limit: number, refining: number[]][] = [
   [6, 29, 14, 8, [2, 2, 3, 3, 3, 4, 4, 5, 5, 5]],
   [10, 42, 21, 11, [3, 3, 4, 4, 5, 5, 6, 7, 7, 8]],
@@ -75,13 +75,13 @@ const qualityFactors = [1, 1.2, 1.5, 2.4, 3.5];
 /** Found things give more from the start than a smith's, but belong to no set and gain less by refining. */
 const foundFactor = { base: 1.5, refining: 0.8, material: 0.5 };
 /**
- * From purple on a smith's work outdoes what lies on the road by the time he can make it, and for a good while after: by
- * its model, the grade there that it is the better of.
+ * From purple on the smith's things are better than those found on the road at the time when he can make them: model by
+ * model they surpass finds of the grade in this table.
  */
 const MASTERLY = 4;
 const masterGrades = [2, 2.8, 4.2, 5.4, 6.6, 7.8, 8.8, 9.6, 10.3, 11];
 const MASTERY = 1.25;
-/** The plainest of all are hardly better than bare hands: newcomers begin with some of them. */
+/** The factor of the plainest things, with which newcomers begin. */
 const RAGS = 0.15;
 
 const steps = [
@@ -93,7 +93,7 @@ const upExp = [
   54000, 62000, 67000, 72000, 78000, 83000, 89000, 95000, 101000, 107000, 114000, 120000,
 ];
 
-/** The line's own stat stands second, unless the piece gives it anyway. */
+/** The line's own stat comes second, unless the piece has it already. */
 function statsOf(line: number, [first = 0, ...others]: readonly number[]) {
   return line === 1 || line === first || others.includes(line) ? [first, ...others] : [first, line, ...others.slice(1)];
 }

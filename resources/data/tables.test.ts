@@ -12,7 +12,7 @@ import { skins } from './skins';
 
 const rows = new Map(items.map((item) => [item.id, item]));
 
-/** Amounts with a number of their own in the code: `{ id: 3703, nm: 50 }`. Smaller numbers are no items. */
+/** The ids in amounts like `{ id: 3703, nm: 50 }` in the code. Smaller numbers are no items. */
 function named(folder: string): Record<string, number[]> {
   const files = readdirSync(folder, { recursive: true, encoding: 'utf8' });
   return Object.fromEntries(

@@ -13,7 +13,7 @@ import { Way } from './good';
 
 const idsOf = (...things: readonly (readonly { id: number }[])[]) => new Set(things.flat().map(({ id }) => id));
 
-/** What each place gives, as far as the game's tables know. */
+/** The items that each place gives, by the game's tables. */
 const places: readonly [way: number, gives: ReadonlySet<number>][] = [
   [Way.Stages, idsOf(...Stages.flatMap(({ items, ranItems }) => [items, ranItems]))],
   [
@@ -33,7 +33,7 @@ const places: readonly [way: number, gives: ReadonlySet<number>][] = [
   [Way.SignIn, idsOf(...Sign.map(({ items }) => items), ...SignNew)],
 ];
 
-/** All ways to an item: those that the tables know, and what only the server does. */
+/** All ways to an item: those from the tables, and `others`. */
 export const waysTo = (id: number, others: readonly number[] = []) => [
   ...new Set([...places.filter(([, gives]) => gives.has(id)).map(([way]) => way), ...others]),
 ];

@@ -124,7 +124,7 @@ export const styles: readonly Style[] = [
 /** The looks of the ten models of five-digit ids, in the order of their last digit. */
 export const models = styles.filter(({ style }) => [1, 2, 6, 8].includes(style) || style >= 10);
 
-/** What a thing found on the road is called, by line and quality, with its former owner's marks. */
+/** The words for things found on the road, by line and quality. */
 const found = [
   ['破旧的', '粗糙的', '结实的', '沉重的', '老兵的'],
   ['磨损的', '趁手的', '猎人的', '鹰眼的', '神射的'],

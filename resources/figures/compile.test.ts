@@ -62,14 +62,14 @@ function shown(pose: Pose) {
   });
 }
 
-it('shows at rest what was drawn, whatever way the joints lie', () => {
+it('shows at rest what was drawn, whatever the direction of the joints', () => {
   expect(shown({})).toEqual([
     [100, 90],
     [130, 190],
   ]);
 });
 
-it('moves and turns as the drawing is seen: y downwards, clockwise', () => {
+it('moves and turns in the directions of the drawing: y downwards, clockwise', () => {
   expect(shown({ body: { x: 10, y: -20 }, foot: { x: 10, y: -20 } })).toEqual([
     [110, 70],
     [140, 170],
@@ -81,6 +81,6 @@ it('keeps a leg stretched to its foot', () => {
   expect(shown({ body: { y: 30 } })[1]).toEqual([130, 190]);
 });
 
-it('names a pose that moves what is not there', () => {
+it('fails for a pose that moves a missing joint, and names it', () => {
   expect(() => compile(figure({ tail: 5 }), new Sheet())).toThrow('"pose" moves "tail"');
 });

@@ -37,7 +37,7 @@ export function compile(figure: Figure, sheet: Sheet): Json {
   };
 }
 
-/** The skeleton's own coordinates: from the drawing's, through the bones that lie in a direction of their own. */
+/** Converts places and steps of the drawing into the coordinates of bones, which can have directions of their own. */
 class Bones {
   constructor(private readonly figure: Figure) {}
 
@@ -53,7 +53,7 @@ class Bones {
     return to ? (Math.atan2(to[1] - at[1]!, to[0] - at[0]!) * 180) / Math.PI : 0;
   }
 
-  /** A step in the drawing, as the bone sees it. */
+  /** A step in the drawing, in the bone's coordinates. */
   step(bone: string | undefined, dx: number, dy: number): { x: number; y: number } {
     const angle = radians(this.heading(bone));
     const { scale } = this.figure;
@@ -63,7 +63,7 @@ class Bones {
     };
   }
 
-  /** A point of the drawing, from the bone's joint. */
+  /** A point of the drawing, in the bone's coordinates. */
   place(bone: string | undefined, [x, y]: Point) {
     const at = bone === undefined ? this.figure.ground : this.joint(bone).at;
     return this.step(bone, x - at[0], y - at[1]);
@@ -140,7 +140,7 @@ interface Frame {
   ease: Ease;
 }
 
-/** What a pose says of one bone, as the skeleton counts it, and the value at rest. */
+/** The timelines of a bone: how each follows from a pose, and its value at rest. */
 const channels: Record<
   string,
   readonly [rest: number, of: (move: Move, bone: string | undefined, bones: Bones) => number]
@@ -201,10 +201,10 @@ function changeSlot(animation: Nested, layer: Layer, part: Part) {
   if (changes.some((look) => look.name !== name)) put(animation, 'slots', name, 'attachment', changes);
 }
 
-/** The keys of one value; `left` is what the format takes for a value that is left out. */
+/** The keys of one value; `left` is the format's default for a value that is left out. */
 function timelineOf(frames: readonly Frame[], rest: number, left: number) {
   if (frames.every(({ value }) => value === rest)) return null;
-  // Between two equal neighbours nothing happens; the first and the last give the clip its length.
+  // Frames between two equal neighbours are left out, but not the first and the last, which give the clip its length.
   const kept = frames.filter(
     ({ value }, index) =>
       index === 0 ||

@@ -21,14 +21,14 @@ export const dust: Part = {
 };
 export const dustJoint: Joint = { at: [200, 330] };
 
-/** It hides everything, and is still there in the end. */
+/** The dust rises, and hides everything at the end. */
 export const gathers: Layer = [
   [0, { dust: { alpha: 0, size: 0.3 } }],
   [0.5, { dust: { alpha: 1, size: 1 } }, 'out'],
   [1.2, { dust: { alpha: 1, size: 1.12 } }],
 ];
 
-/** It shows what has been built. */
+/** The dust settles, and reveals the building. */
 export const settles: Layer = [
   [0, { dust: { alpha: 1, size: 1.12 } }],
   [0.3, { dust: { alpha: 1, size: 1.2 } }],

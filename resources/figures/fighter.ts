@@ -4,8 +4,8 @@ import { dot, oval, put } from './paint';
 import { moods } from './wear/faces';
 
 /**
- * What all monsters have in common. `go` carries them about on the ground and `lift` off it; `body` is everything above
- * the feet, and the part `eyes` shows how they feel. The rest is up to each.
+ * The joints that all monsters have in common. `go` moves them on the ground and `lift` off it. `body` carries
+ * everything above the feet, and the part `eyes` shows their mood.
  */
 export const standing = (ground: Point, body: Point, top: number): Record<string, Joint> => ({
   go: { at: ground },
@@ -53,7 +53,7 @@ export const shadowUnder = ([x, y]: Point, width: number): Part => ({
   art: `<g opacity=".2">${oval(x, y + 1, width, width / 6, '#2b1d14')}</g>`,
 });
 
-/** The little cloud into which the beaten go. */
+/** The little cloud in which beaten fighters disappear. */
 export const puff = ([x, y]: Point): Part => ({
   name: 'puff',
   on: 'puff',
@@ -67,7 +67,7 @@ export const puff = ([x, y]: Point): Part => ({
   hidden: true,
 });
 
-/** Eyes at a place on a joint, with all that they can express. `size` 1 is a hero's. */
+/** Eyes at a place on a joint, with all their moods. `size` 1 is that of heroes. */
 export const eyes = (on: string, at: Point, art: string, size = 1, ink?: string): Part => ({
   name: 'eyes',
   on,

@@ -23,9 +23,9 @@ export interface Joint {
   at: Point;
   /** The joint that carries it; the ground when left out. */
   on?: string;
-  /** Where its far end lies. Only what swings or reaches needs one. */
+  /** The place of its far end, for joints that swing or reach. */
   to?: Point;
-  /** Lags behind and swings on by itself, 0 (stiff) to 1 (like a ribbon). */
+  /** How much it lags behind and swings by itself: 0 (stiff) to 1 (like a ribbon). */
   swings?: number;
   /** Stretches its far end to that joint, as a leg does to its foot. */
   reaches?: string;
@@ -47,13 +47,13 @@ export interface Part {
   tint?: string;
   /** Other pictures of the same part, by the name that poses use. */
   looks?: Record<string, string>;
-  /** What the part is in a skin. */
+  /** The part's art in each skin. */
   skins?: Record<string, string>;
-  /** [x, y, width, height]: needed where pictures from elsewhere take its place. They must be drawn in the same box. */
+  /** [x, y, width, height]: needed for parts whose picture can be replaced, by one drawn in the same box. */
   box?: Box;
   /** Shows only where a pose gives it an alpha. */
   hidden?: boolean;
-  /** For art that needs fewer pixels than the rest, like large plain shapes. */
+  /** Pixels for each unit, for art that needs fewer than the rest, like large plain shapes. */
   sharpness?: number;
   /** Adds its light to what is behind it. */
   glows?: boolean;

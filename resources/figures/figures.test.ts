@@ -24,14 +24,14 @@ it('draws a figure for every row of the catalogue', () => {
 });
 
 describe.each(['men', 'women'])('the hero "%s"', (hero) => {
-  it('can do all that heroes do', () => {
+  it('has all animations of heroes', () => {
     const unused = ['drink', 'spell_dian', 'spell_du', 'spell_huo', 'enter'];
     const wanted = [...Object.values(Actions).flat(), 'run', 'throw'].filter((name) => !unused.includes(name));
     expect(clipsOf(hero)).toEqual(expect.arrayContaining(wanted));
     expect(jointsOf(hero)).toEqual(expect.arrayContaining([...fighterJoints, 'shitou']));
   });
 
-  it('strikes as often as each blow counts', () => {
+  it('fires an event for each hit of a blow', () => {
     const blows = [
       'attack1',
       'attack2',

@@ -1,11 +1,11 @@
 import { type Clip, type Layer, mix, type Pose } from './figure';
 import { during, forFights, type Motion } from './motion';
 
-/** How one fights: its own limbs in the moments that every fight has. */
+/** How a monster or pet fights: the poses of its own limbs for the moments of every fight. */
 export interface Manner {
-  /** 1 is nimble; the heavier take longer for everything. */
+  /** 1 is nimble; heavier ones are slower. */
   weight: number;
-  /** How far a blow carries it. */
+  /** How far it moves forward with a blow. */
   reach: number;
   /** At the deepest breath. */
   breath?: Pose;
@@ -22,7 +22,7 @@ export interface Manner {
   airborne?: Pose;
   /** Walking: one side forward, then the other. */
   steps?: readonly [Pose, Pose];
-  /** What goes on all the time, like the beat of wings, for as long as it lives. */
+  /** A movement that goes on in all clips but that of its end, like the beat of wings. */
   always?: Motion;
 }
 
@@ -156,7 +156,7 @@ export function fights(manner: Manner) {
   return finish(manner, { idle: idle!, stun: stun!, ...(forFights(quick) as Record<string, Layer[]>) });
 }
 
-/** A pet follows its master, shoots from where it stands, and takes part in what happens to him. */
+/** The clips of pets: they follow their owner, shoot from their place, and react to what happens to him. */
 export function accompanies(manner: Manner): Record<string, Clip> {
   const { idle, enter, hit, die, stun } = movesOf(manner) as Record<'idle' | 'enter' | 'hit' | 'die' | 'stun', Layer[]>;
   const { ready, strike, ready2, fallen, airborne = {}, steps = [{}, {}] } = manner;

@@ -3,7 +3,7 @@ import { type Clip, type Key, type Layer, layersOf, type Pose } from './figure';
 /** Something that goes on for as long as a clip lasts. */
 export type Motion = (seconds: number) => Layer;
 
-/** Fights show everything a little slower, so what happens in them is quick: nobody watches someone wind up for long. */
+/** Clips of fights are shortened to this share of their time, since fights are played a little slower. */
 const PACE = 0.8;
 
 export const forFights = (clips: Record<string, Clip>): Record<string, Clip> =>
@@ -53,7 +53,7 @@ export const drift =
     return [...keys, [seconds, at(late || 1), 'linear']];
   };
 
-/** A look that is kept from one moment of a clip to another. */
+/** A pose that is kept from one moment of a clip to another. */
 export const during = (look: Pose, from: number, to: number, end: number): Layer => [
   [0, from ? {} : look],
   ...(from ? [[from, look, 'step'] as Key] : []),

@@ -10,9 +10,9 @@ interface Picture {
   art: string;
   /** Pixels for each unit of its drawing. */
   sharpness: number;
-  /** What it covers in its drawing. */
+  /** Its box in the drawing. */
   box: Box;
-  /** What is left of that when the empty edges are cut off. */
+  /** The part of the box without empty edges. */
   inner: Box;
 }
 
@@ -20,7 +20,7 @@ interface Picture {
 export class Sheet {
   private readonly pictures = new Map<string, Picture>();
 
-  /** `box` widens what the art covers, for pictures that stand in for each other. */
+  /** `box` replaces the art's own box, for pictures that can replace each other. */
   add(art: string, sharpness: number, box?: Box): Picture {
     const key = `${sharpness} ${box} ${art}`;
     const found = this.pictures.get(key);
@@ -31,7 +31,7 @@ export class Sheet {
     return picture;
   }
 
-  /** Writes `<file>.png` and tells in the skeleton runtime's own words where each picture lies. */
+  /** Writes `<file>.png`, and returns the atlas with the place of each picture, in the skeleton runtime's format. */
   async write(file: string, name: string): Promise<string> {
     const pictures = [...this.pictures.values()];
     const { width, height, places } = pack(name, pictures.map(sizeOf));
@@ -49,7 +49,7 @@ const sizeOf = ({ inner: [, , width, height], sharpness }: Picture) => ({
 });
 
 function draw({ art, inner, sharpness }: Picture, { x, y }: Vec, index: number) {
-  // Clips and gradients of one piece of art must not meet those of another.
+  // Ids of clips and gradients are made unique for each piece of art.
   const own = art.replace(/id="|url\(#|href="#/g, (start) => `${start}p${index}`);
   const [left, top] = [x - inner[0] * sharpness, y - inner[1] * sharpness];
   return `<g transform="translate(${left} ${top}) scale(${sharpness})">${own}</g>`;
@@ -65,7 +65,7 @@ function describe(picture: Picture, { x, y }: Vec) {
   return `${name}\nbounds: ${x}, ${y}, ${width}, ${height}\n${trimmed}`;
 }
 
-/** What a piece of art covers, to full pixels and with room for soft edges; nothing for an empty one. */
+/** The box of a piece of art, in full pixels and with room for soft edges; null for an empty one. */
 function measure(art: string, sharpness: number): Box | null {
   const bounds = art ? boundsOf(art) : undefined;
   if (!bounds) return null;

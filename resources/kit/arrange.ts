@@ -36,7 +36,7 @@ export function column(nodes: readonly NodeData[], { x = 0, y = 0, gap = 20 }: L
   });
 }
 
-/** Rows of equal nodes, the last row from the left. */
+/** Puts equal nodes into rows; the last row begins at the left. */
 export function grid(
   nodes: readonly NodeData[],
   { columns, x = 0, y = 0, gap = 20 }: Line & { columns: number },

@@ -33,7 +33,7 @@ interface BarOptions extends NodeData {
   reverse?: boolean;
 }
 
-/** How far something has come; the fill is called "bar". */
+/** A progress bar; its fill is called "bar". */
 export function progressBar(options: BarOptions = {}): NodeData {
   const { progress = 0.5, tone = 'green', words, reverse = false, width = 400, height = 40, ...own } = options;
   const length = width - 12;
@@ -63,7 +63,7 @@ export function progressBar(options: BarOptions = {}): NodeData {
   );
 }
 
-/** A line to type in: the field, and on it the edit box that takes the name. Spread both into `children`. */
+/** A line to type in: a field, and on it the edit box, which gets the name. Spread both into `children`. */
 export function editBox(
   placeholder: string,
   options: NodeData & { maxLength?: number; password?: boolean; size?: number } = {},

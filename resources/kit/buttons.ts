@@ -44,7 +44,7 @@ export function button(words: string, options: ButtonOptions = {}): NodeData {
   );
 }
 
-/** A button without its words, for those that carry more. */
+/** A button without words, to which other children can be added. */
 export const buttonGround = (means: Meaning, { click, ...own }: NodeData & { click?: Call }): NodeData =>
   part(
     buttonFace(means, {
@@ -53,7 +53,7 @@ export const buttonGround = (means: Meaning, { click, ...own }: NodeData & { cli
     own,
   );
 
-/** How such a button looks, on something larger that takes the tap. */
+/** The look of a button that is not one itself: something larger around it takes the tap. */
 export const buttonFace = (means: Meaning, own: NodeData): NodeData => sliced(`button-${means}`, own);
 
 /** The letters on such a button. */
@@ -74,7 +74,7 @@ export function iconButton(source: string, options: NodeData & { words?: string;
       },
       children: [
         picture(source, { name: 'icon', width: size * 0.74, height: size * 0.74, y: words ? 12 : 4 }),
-        // Inside the button, since fingers aim at the words too.
+        // Inside the button, so that the words can be tapped too.
         ...(words ? [text(words, { name: 'text', kind: 'small', y: 16 - size / 2 })] : []),
       ],
     },
@@ -82,7 +82,7 @@ export function iconButton(source: string, options: NodeData & { words?: string;
   );
 }
 
-/** Screens may sound otherwise when they close. */
+/** The cross that closes a screen; `sound` replaces its usual sound. */
 export const closeButton = (options: NodeData & { click?: Call; sound?: string } = {}): NodeData => {
   const { click, sound = 'close_view', ...own } = options;
   const components = {
@@ -93,8 +93,8 @@ export const closeButton = (options: NodeData & { click?: Call; sound?: string }
 };
 
 /**
- * One of several with arrows to the one before and the one after: the nodes "text3", "sub3" and "add3" for the number 3.
- * Spread them into `children`.
+ * Chooses one of several things by arrows to the one before and the next: for the number 3 these are the nodes "text3",
+ * "sub3" and "add3". Spread them into `children`.
  */
 export function stepper(
   words: string,

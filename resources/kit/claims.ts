@@ -7,11 +7,11 @@ import { card } from './panels';
 import { type Call, call, part, picture, track, ui } from './part';
 import { text } from './text';
 
-// What can be claimed, and the way there.
+// Parts for rewards that can be claimed.
 
 const GO = { width: 190, height: 98 };
 
-/** The button of what can be claimed beats, in front of a light; `path` leads to them. */
+/** Lets a button pulse in front of a light, while its reward can be claimed; `path` leads to both. */
 export const shining = (path = '') => ({
   taskshine: {
     seconds: 1,
@@ -27,8 +27,8 @@ const goWords = (words: string, means: Meaning) =>
   buttonWords(words, means, { name: 'words', size: 40, width: GO.width - 30, height: 52 });
 
 /**
- * Leads on to what is to be done; once it is done, the way to its reward lies over it. `own` belongs to the button. Spread
- * it into `children`. Without a `click` the row around it takes the tap.
+ * The button that leads to a task, and over it the one that claims the reward once the task is done. `own` belongs to
+ * the first. Spread both into `children`. Without a `click` the row around them takes the tap.
  */
 export const goButton = (x: number, click?: Call, words = 'TID_GO_TO', own: NodeData = {}): NodeData[] => {
   const face: NodeData = {
@@ -45,7 +45,7 @@ export const goButton = (x: number, click?: Call, words = 'TID_GO_TO', own: Node
   ];
 };
 
-/** In place of that button, when there is nothing left to claim. */
+/** Replaces those buttons when the reward has been claimed. */
 export const received = (x: number): NodeData => ({
   name: 'go_0',
   ...{ x, active: false },
@@ -56,7 +56,7 @@ const GIFT = { width: INSIDE.large, slot: 108 };
 const LEFT = 28 - GIFT.width / 2;
 const END = GIFT.width / 2 - 118;
 
-/** Things that one gets together; each is explained at a tap. As many show as there are, from the left edge on. */
+/** Slots for the things of a gift, from the left edge on; unused ones are hidden. A tap explains a thing. */
 export const giftSlots = ({ slot = GIFT.slot, ...own }: NodeData & { slot?: number } = {}): NodeData =>
   part(
     {
@@ -70,8 +70,8 @@ export const giftSlots = ({ slot = GIFT.slot, ...own }: NodeData & { slot?: numb
   );
 
 /**
- * A gift, what it is for, and the way to it: fill it with `GiftRow.show`. Its button calls `click`, its tag says which gift
- * it is. With a bar it tells how far the player is.
+ * A row with a gift, what it is for, and its button: fill it with `GiftRow.show`. The button calls `click`; the row's
+ * tag tells which gift it is. `hasBar` adds a bar for the player's progress.
  */
 export function giftRow({ click, hasBar = false, ...own }: NodeData & { click: Call; hasBar?: boolean }): NodeData {
   const height = own.height ?? (hasBar ? 236 : 200);

@@ -3,26 +3,26 @@ import { dirname, join, resolve } from 'node:path';
 import { type ESTree, parseSync } from 'rolldown/utils';
 import { ROOT } from '../../tools/root';
 
-/** What a field of a component asks of its layout: a node, a component on it, or the parts of a node by name. */
+/** A field of a component that the layout fills: with a node, a component on it, or the parts of a node by name. */
 export interface Link {
-  /** "Node", the name of a component, or the parts; empty for a type that says neither. */
+  /** "Node", the name of a component, or the parts; empty for any other type. */
   is: string | Links;
   /** `Label[]`: the nodes "star1", "star2" and so on are the field `star`, without their number. */
   many: boolean;
-  /** `Label | null`: the layout may be without it. */
+  /** `Label | null`: the node may be missing in the layout. */
   optional: boolean;
 }
 type Links = Readonly<Record<string, Link>>;
 
-/** What a component's class says of it. */
+/** What layouts need to know of a component, read from its class. */
 export interface ComponentFace {
   /** Its own name and those of the classes that it extends. */
   kinds: readonly string[];
   /** The public fields that are declared with "!", since the layout fills them: `title!: Label`. */
   links: Links;
-  /** What a tap can call; the engine's own methods are none of it. */
+  /** The methods that a tap can call, without those of the engine. */
   methods: readonly string[];
-  /** `ComponentTypes` says what layouts may set of it. */
+  /** Whether `ComponentTypes` has the properties that layouts can set. */
   isTyped: boolean;
 }
 
@@ -33,7 +33,7 @@ type Declaration = ESTree.Class | ESTree.TSInterfaceDeclaration | ESTree.TSTypeA
 const nameOf = (key: { type: string }) =>
   'name' in key ? String(key.name) : 'value' in key ? String(key.value) : undefined;
 
-/** A source, as far as it declares types. */
+/** The types that a source file declares. */
 class Module {
   private readonly own = new Map<string, Declaration>();
   private readonly imported = new Map<string, string>();
@@ -77,7 +77,7 @@ class Module {
     return { is: (name && this.partsOf(name)) ?? name ?? '', many: false, optional };
   }
 
-  /** The parts that an interface lists, which may stand in another file. */
+  /** The parts that an interface lists, also when it is in another file. */
   private partsOf(name: string): Links | undefined {
     const declared = this.own.get(name);
     const file = declared ? undefined : this.imported.get(name);
@@ -97,7 +97,7 @@ class Module {
   }
 }
 
-/** Tells of the components below some folders. They can't run here, so their sources are read. */
+/** Finds the components below some folders. Their sources are parsed, since they cannot run in the build. */
 export function readComponents(folders = ['src', 'e2e']) {
   const files = new Map<string, string>();
   const typed = new Set<string>();

@@ -3,7 +3,7 @@ import { SIGNS, SIZE, type Sign, SMALLEST_TEXT } from './look';
 import { type Call, call, frame, part, picture, sliced, ui } from './part';
 import { text, textWidth } from './text';
 
-/** The red sign that something waits here. It sits on the upper right corner of what it is a child of. */
+/** The red dot for something that waits. It sits on the upper right corner of its parent. */
 export const redDot = (host: { width?: number; height?: number } = {}, own: NodeData = {}): NodeData =>
   picture(ui('dot'), {
     name: 'dot',
@@ -14,7 +14,7 @@ export const redDot = (host: { width?: number; height?: number } = {}, own: Node
     ...own,
   });
 
-/** In a red dot: how many things wait. */
+/** The number in a red dot: how many things wait. */
 export const dotNumber = () =>
   text('', { name: 'num', kind: 'small', size: 30, rim: SIGNS.note.rim, width: 46, height: 34 });
 
@@ -68,7 +68,7 @@ export function itemSlot(options: SlotOptions = {}): NodeData {
           name: names.number ?? 'number',
           kind: 'number',
           size: Math.max(SMALLEST_TEXT, size * 0.2),
-          // Millions are written smaller: the next slot has a number of its own.
+          // Long numbers get smaller, so that they do not reach into the next slot.
           ...{ x: half - size * 0.08, y: 24 - half, width: size - 8, height: 40, align: 'right', overflow: 'shrink' },
         }),
         starRow(stars, { name: names.stars ?? 'stars', x: 12 - half, y: half - 24, scale: size / SIZE.slot }),
@@ -101,7 +101,7 @@ export function rewardSlot({ width = SIZE.slot, ...own }: NodeData = {}): NodeDa
   );
 }
 
-/** The ground of a slot by quality; screens exchange it for the frame "261" to "265". */
+/** The ground of a slot by quality; screens replace its frame by "261" to "265". */
 export const qualityFrame = (quality: number, own: NodeData): NodeData =>
   part({ components: { Sprite: { frame: frame(quality ? String(260 + quality) : '1'), mode: 'sliced' } } }, own);
 

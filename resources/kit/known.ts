@@ -12,7 +12,7 @@ const modulesBelow = (folder: string) =>
     .filter((file) => file.endsWith('.ts'))
     .map((file) => join(ROOT, folder, file));
 
-/** What exists right now, for the layouts to name. */
+/** Finds the resources that exist now, so that layouts can name them. */
 export async function findKnown(): Promise<Known> {
   const [drawn, texts] = await Promise.all([findDrawn(), readTexts()]);
   const table: Record<string, string> = Object.assign({}, ...texts.values());

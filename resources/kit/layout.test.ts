@@ -12,12 +12,12 @@ const known: Known = {
   text: (key) => ({ TID_SURE: '确定' })[key],
 };
 const finish = (root: NodeData) => finishLayout('TestView', root, known);
-/** A tap on it does something. */
+/** A button with a handler. */
 const PRESSED = { Button: { clicks: [{ target: { $node: '' }, component: 'TestView', handler: 'go' }] } };
 const tap = (handler: string) => ({ clicks: [{ target: { $node: '' }, component: '', handler }] });
 const bar = (node: string): NodeData => ({ components: { ProgressBar: { bar: { $node: node } } } });
 
-test('a reference is seen from its own node and stored as a path from the root', () => {
+test('a reference is relative to its own node, and stored as a path from the root', () => {
   const root = finish({
     children: [
       {

@@ -2,11 +2,11 @@ import type { NodeData } from '../../src/engine/prefab';
 import type { ComponentFace, Link } from './components';
 import { SMALLEST_TEXT } from './look';
 
-/** What a layout may name. */
+/** The resources that a layout can name. */
 export interface Known {
   /** Is there such a frame ("texture/ui#panel"), single picture, font, skeleton or layout? */
   asset(kind: string, path: string): boolean;
-  /** How large a picture is shown, where that is not the size of its file. */
+  /** The size at which a picture is shown, when its file has another one. */
   size(frame: string): { width: number; height: number } | undefined;
   component(name: string): ComponentFace | undefined;
   /** The text of a key, or undefined for words that are no key. */
@@ -23,8 +23,8 @@ type Values = Record<string, unknown>;
 const ASSETS = { $frame: 'frame', $font: 'font', $prefab: 'prefab', $skeleton: 'skeleton', $sound: 'sound' };
 
 /**
- * Makes a layout ready to be loaded: keys become texts, references that are seen from their own node become paths from
- * the root, the fields of components get their nodes. Throws on the first thing that does not exist.
+ * Prepares a layout for loading: keys become texts, relative references become paths from the root, and the fields of
+ * components get their nodes. Throws at the first thing that does not exist.
  */
 export function finishLayout(name: string, source: NodeData, known: Known): NodeData {
   const root = structuredClone(source);
@@ -59,7 +59,7 @@ export function finishLayout(name: string, source: NodeData, known: Known): Node
     if (!node.children?.length) delete node.children;
   }
 
-  /** A picture that is stored smaller than it is shown must not give the node its own size. */
+  /** Sets the size of a node whose picture is stored smaller than it is shown. */
   function takeSize(node: NodeData, sprite: Values | undefined) {
     const frame = (sprite?.frame as { $frame?: string } | undefined)?.$frame;
     const size = sprite?.ownSize && frame ? known.size(frame) : undefined;
@@ -102,7 +102,7 @@ export function finishLayout(name: string, source: NodeData, known: Known): Node
     for (const child of place.node.children ?? []) connect({ node: child, parent: place });
   }
 
-  /** What a field stands for: the nearest node of its name below. */
+  /** Finds the value of a field: the nearest node of its name below. */
   function seek(name: string, link: Link, place: Place, component: string): unknown {
     const found = nearest(place, (node) =>
       link.many ? node.name !== name && node.name?.replace(/\d+/, '') === name : node.name === name,
@@ -130,7 +130,7 @@ export function finishLayout(name: string, source: NodeData, known: Known): Node
       : fail(at, `${component} takes this for a ${is}, which it is not`);
   }
 
-  /** "./bar" and "../tabs" are seen from the node that carries the component. */
+  /** Makes "./bar" and "../tabs", which are relative to the component's node, paths from the root. */
   function fromRoot(path: string, place: Place) {
     let at: Place | null = path.startsWith('.') ? place : { node: root, parent: null };
     const steps = path.startsWith('.') ? path.split('/').slice(path.startsWith('..') ? 0 : 1) : [path];
@@ -162,13 +162,13 @@ export function finishLayout(name: string, source: NodeData, known: Known): Node
     const names: string[] = [];
     for (let at: Place | null = place; at?.parent; at = at.parent) names.unshift(at.node.name || '?');
     const error = new Error(`${name}${names.length ? ` at "${names.join('.')}"` : ''}: ${problem}`);
-    // The place is in the layout, not here.
+    // The fault is in the layout, so the stack here would only mislead.
     error.stack = '';
     throw error;
   }
 }
 
-/** The nodes below that match, as far as they are equally near. */
+/** The matching nodes of the nearest level below that has any. */
 function nearest(place: Place, matches: (node: NodeData) => boolean): Place[] {
   let level = [place];
   while (level.length) {

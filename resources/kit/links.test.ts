@@ -35,7 +35,7 @@ const button = (handler: string): NodeData => ({
   components: { Button: { clicks: [{ target: { $node: '' }, component: '', handler }] } },
 });
 
-test('a field becomes what the layout has under its name', () => {
+test('a field gets the node of its name', () => {
   const { components } = build(
     'title!: Label; row!: Cell[]; list!: { name: Label }; ticked!: Node | null; count = 0; static copied!: Node;',
     [

@@ -1,20 +1,20 @@
 import type { NodeData } from '../../src/engine/prefab';
 import { part, STRETCHED } from './part';
 
-/** So far red dots and the frame around what is chosen reach out of a row. */
+/** How far red dots and the frame of the chosen row reach out of a row. */
 const AROUND = 16;
 const REACH = { left: 0, right: 0, top: AROUND, bottom: 8 };
 
-/** More than any window has. */
+/** More than the height of any window. */
 export const ALL = 9999;
 
 interface ListOptions extends NodeData {
   width: number;
-  /** Of one that grows, the least; with `ALL` it always takes all the room there is. */
+  /** The least height of a list that grows; with `ALL` it always fills the window. */
   height: number;
   /**
-   * Part of a popup that is as high as its parts: it is as high as what it holds, as long as the window has room. `free` is
-   * kept besides: for what hangs below the popup, or what shall be seen beside it.
+   * For a popup that is as high as its parts: the list is as high as its content, as far as the window has room. `free`
+   * is height that it leaves, for tabs below the popup or for what has to stay in sight.
    */
   grows?: boolean | { free: number };
   horizontal?: boolean;
@@ -26,7 +26,7 @@ interface ListOptions extends NodeData {
   content?: string;
   /** Puts a node of this name between the list and its content ("scrollView.view.content"). */
   view?: string;
-  /** The list stretches with its parent or the window, by an `Align` of its own, and its inside follows. */
+  /** Set when the list has an `Align` that changes its size: its inside then follows. */
   stretches?: boolean;
   /** More components on the moving node. */
   contentComponents?: NodeData['components'];
@@ -40,20 +40,20 @@ export function list(options: ListOptions): NodeData {
   return scroll({ ...rest, contentComponents: { Layout: layout, ...rest.contentComponents } });
 }
 
-/** A scrolling table whose equal cells its screen makes: from left to right, or from the top down. */
+/** A scrolling table of equal cells, which its screen makes: from left to right, or from the top down. */
 export const table = (options: Omit<ListOptions, 'gap' | 'columns' | 'padding'>): NodeData => {
   const { horizontal = false, contentComponents } = options;
   const cells = { TableView: { horizontal, reverse: !horizontal, maskNode: { $node: '..' } } };
   return scroll({ ...options, contentComponents: { ...cells, ...contentComponents } });
 };
 
-/** A window with something larger behind it that the finger moves. */
+/** A window onto larger content that the finger moves. */
 export function scroll(options: Omit<ListOptions, 'gap' | 'columns' | 'padding'>): NodeData {
   const { horizontal = false, content = 'content', view, contentComponents, children = [], ...rest } = options;
   const { stretches = false, grows = false, ...own } = rest;
   const { width, height } = own;
   const seen = grows ? width + 2 * AROUND : width;
-  // Its upper edge stays where it is when it grows, and with it all that it holds.
+  // When it grows, its upper edge and its content stay in place.
   const anchor = grows ? ([0.5, 1] as const) : undefined;
   const moving: NodeData = {
     name: content,

@@ -2,7 +2,7 @@ import { INK } from '../../src/core/widgets/inks';
 
 /** The one place for colours, type and measures. All lengths are design units (the screen is 1080 x 1920). */
 
-/** Of letters. */
+/** The colours of letters. */
 export const COLOR = {
   ink: INK.plain,
   soft: INK.soft,
@@ -15,7 +15,7 @@ export const COLOR = {
   blue: INK.blue,
 } as const;
 
-/** What the parts themselves are painted with; lips are the shaded lower edges. */
+/** The colours of the parts themselves; lips are the shaded lower edges. */
 export const PAINT = {
   paper: '#fff3da',
   paperDark: '#f6dfb4',
@@ -34,22 +34,22 @@ interface ButtonPaint {
   rim: number;
 }
 
-/** What a button means decides how it looks: layouts say the meaning, and never a colour. */
+/** Layouts name the meaning of a button, and that gives it its colours. */
 export const BUTTONS = {
-  /** What this place is for, and so what to press next: claim, confirm, fight. */
+  /** The main thing to do on this screen: claim, confirm, fight. */
   next: { fill: PAINT.tones.orange, lip: PAINT.lips.orange, rim: 0xb0600c },
   /** Another way from here: to another screen, to other things, to a smaller step. */
   beside: { fill: PAINT.tones.blue, lip: PAINT.lips.blue, rim: 0x1f6aa3 },
-  /** Has a price: gems, money, points, or what things are made of. */
+  /** Costs something: gems, money, points or materials. */
   buy: { fill: PAINT.tones.green, lip: PAINT.lips.green, rim: 0x2f7d30 },
   /** Leaves everything as it is. */
   no: { fill: '#fbe6bd', lip: '#d2ab6c', rim: 0xd2ab6c },
-  /** Takes something or somebody away. */
+  /** Deletes or ends something. */
   end: { fill: PAINT.tones.red, lip: PAINT.lips.red, rim: 0xa93426 },
 } as const satisfies Record<string, ButtonPaint>;
 export type Meaning = keyof typeof BUTTONS;
 
-/** What a screen is about decides the colour of its banner. */
+/** The colour of a screen's banner, by the subject of the screen. */
 export const BANNERS = {
   /** The hero: what he wears, fights and wins, and what he is given. */
   hero: 'orange',
@@ -57,12 +57,12 @@ export const BANNERS = {
   world: 'green',
   /** Other people, and the game itself: friends, mails, settings, help. */
   people: 'blue',
-  /** Whatever asks for something: for an answer, for care, for a price. */
+  /** Screens that ask for something: an answer, attention, a price. */
   ask: 'red',
 } as const satisfies Record<string, keyof typeof PAINT.tones>;
 export type Subject = keyof typeof BANNERS;
 
-/** What a small sign says that stands on something else. It cannot be pressed, and so it lies flat. */
+/** The kinds of small signs on other things. They are flat, since they cannot be pressed. */
 export const SIGNS = {
   /** Look here: something is new, lost, or runs short. */
   note: { fill: PAINT.tones.red, rim: 0xa93426 },
@@ -109,5 +109,5 @@ export const SIZE = {
 } as const;
 export type ButtonSize = keyof typeof SIZE.button;
 export type PopupSize = keyof typeof SIZE.popup;
-/** The room inside of each. */
+/** The width inside of each popup. */
 export const INSIDE = { small: 800, large: 920, full: 960 } as const satisfies Record<PopupSize, number>;

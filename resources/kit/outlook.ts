@@ -2,8 +2,8 @@ import type { NodeData } from '../../src/engine/prefab';
 import { part, picture, sliced, track, ui } from './part';
 
 /**
- * A part of a large picture in a wooden edge, on a panel; `shown` is the size and the place of the whole picture, and
- * `inside` what stands there.
+ * A window on a panel, with a wooden edge, that shows a part of a large picture. `shown` is the size and the place of
+ * the whole picture, and `inside` are nodes in front of it.
  */
 export function outlook(
   source: string,
@@ -38,7 +38,7 @@ const breathe = {
   ],
 };
 
-/** A light that breathes behind what the player can gain from. */
+/** A pulsing light behind something that the player can use now. */
 export const halo = (own: NodeData = {}): NodeData =>
   part(
     picture(ui('glow'), {

@@ -11,12 +11,12 @@ interface PageTab extends NodeData {
 
 const GAP = 14;
 
-/** So much room they need below the panel. */
+/** The room that the tabs need below the panel. */
 export const PAGE_TABS = 164;
 
 /**
- * The ways to a panel's other pages hang below it, that of the open page lower. Each has room for a "red" dot. Spread
- * them into the panel's `children`.
+ * Tabs below a panel that lead to its other pages; that of the open page hangs lower. Each has a "red" dot. Spread them
+ * into the panel's `children`.
  */
 export const pageTabs = (open: string, pages: readonly PageTab[], width = 226): NodeData[] =>
   pages.map(({ words, icon, click, ...own }, index) => {

@@ -8,8 +8,8 @@ export interface PanelOptions extends NodeData {
   /** How wide it is, unless a width is given; "large" when left out. */
   size?: PopupSize;
   /**
-   * What it holds, from the top down: the panel is as high as they are, and what is hidden leaves no gap. What lies behind
-   * or over them are `children`, which keep to its edges.
+   * Its content, from the top down. The panel is as high as all parts together, and hidden ones leave no gap. Nodes
+   * behind or over them are `children`, which keep to the panel's edges.
    */
   parts?: readonly NodeData[];
   /** Between the parts. */
@@ -18,11 +18,11 @@ export interface PanelOptions extends NodeData {
   title?: string;
   /** Gives the banner its colour; "ask" when left out. */
   about?: Subject;
-  /** What the corner button does; without it there is none. */
+  /** What the cross in the corner calls; without it there is none. */
   close?: Call | boolean;
-  /** What the corner button is called, "quit" when left out. */
+  /** The name of the cross, "quit" when left out. */
   closeName?: string;
-  /** What is heard of it, "close_view" when left out. */
+  /** The sound of the cross, "close_view" when left out. */
   closeSound?: string;
 }
 
@@ -33,7 +33,7 @@ export function panel(options: PanelOptions): NodeData {
   const { width = SIZE.popup[size], height = 0 } = own;
   const corner = closeButton({
     name: closeName,
-    // Wide panels reach to the edge of the window.
+    // On wide panels it would otherwise reach out of the window.
     x: Math.min(width / 2 - 26, SIZE.screen.width / 2 - 62),
     y: height / 2 - 26,
     z: 1,
@@ -60,7 +60,7 @@ export function panel(options: PanelOptions): NodeData {
   );
 }
 
-/** Keeps what stands at the upper edge of a panel without a height there. */
+/** Keeps a node at the upper edge of a panel whose height is not fixed. */
 const atTop = (node: NodeData): NodeData => {
   const { y = 0, height = 0, anchor = [0.5, 0.5], scale = 1 } = node;
   const above = height * (1 - anchor[1]) * (typeof scale === 'number' ? scale : scale[1]);
@@ -68,7 +68,7 @@ const atTop = (node: NodeData): NodeData => {
 };
 
 /**
- * Children with fixed places on a panel that was `height` high: they keep to its upper edge, however high it gets, and a
+ * Nodes with fixed places, counted on a panel of this height: they keep their distance to its upper edge, and an empty
  * part of that height keeps the room for them.
  */
 export const hung = (height: number, nodes: readonly NodeData[]): NodeData[] =>
@@ -107,7 +107,7 @@ export function banner(
   ];
 }
 
-/** A lighter or darker field on a panel, to hold together what belongs together. */
+/** A lighter or darker field on a panel, for things that belong together. */
 export const card = (own: NodeData & { look?: 'card' | 'inset' | 'wood' }): NodeData => {
   const { look = 'card', ...rest } = own;
   return sliced(look, rest);
@@ -131,7 +131,7 @@ export function infoRow(name: string, value: string, own: NodeData = {}): NodeDa
   );
 }
 
-/** What an empty list says instead of nothing; `children` stand below the words. */
+/** The hint in an empty list; `children` stand below the words. */
 export const emptyHint = (words: string, own: NodeData = {}): NodeData =>
   part(
     stack(

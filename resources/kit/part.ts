@@ -2,7 +2,7 @@ import { atlasOf } from '../../src/core/zorv/atlasOf';
 import type { NodeData, Ref } from '../../src/engine/prefab';
 import type { Track } from '../../src/engine/widgets';
 
-/** Adds what a screen gives to what a part is: its own place and name, more properties, components and children. */
+/** Adds a screen's own values to a part: place and name, further properties, components and children. */
 export function part(base: NodeData, own: NodeData = {}): NodeData {
   const components: Record<string, object> = { ...base.components };
   for (const [name, properties] of Object.entries(own.components ?? {})) {
@@ -22,7 +22,7 @@ export const frame = (name: string): { $frame: string } => ({
   $frame: name.includes('/') ? name : `${atlasOf(name)}#${name}`,
 });
 
-/** A tap, a tick or a slide calls this method, of the first component at or above the node that has one. */
+/** The method that a tap, a tick or a slide calls, on the nearest component that has it, at or above the node. */
 export const call = (handler: string, data?: string | number): Call => ({
   target: { $node: '' },
   component: '',
@@ -51,7 +51,7 @@ export const edges = (distances: { left?: number; right?: number; top?: number; 
   Align: { ...distances, toWindow: true },
 });
 
-/** As large as the parent, whatever becomes of that. */
+/** Always as large as the parent. */
 export const STRETCHED = { Align: { left: 0, right: 0, top: 0, bottom: 0 } } as const;
 
 type Key = readonly [seconds: number, value: number | boolean, goesOn?: Track['keys'][number][2]];

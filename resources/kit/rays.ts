@@ -24,7 +24,7 @@ export const rays = (own: NodeData = {}): NodeData =>
     own,
   );
 
-/** Light and stars that burst out behind something that has just got better; `burst` of the widgets sets it off. */
+/** Light and stars that burst out behind something that has just improved; `burst` of the widgets starts it. */
 export const burst = ({ width = 560, ...own }: NodeData = {}): NodeData =>
   part(
     {

@@ -8,7 +8,7 @@ const WHOLE = { ...SIZE.screen, components: edges({ left: 0, right: 0, top: 0, b
 
 const appear = { seconds: 0.15, tracks: [track('opacity', [0, 0], [0.15, 255])] };
 
-/** Dark behind a popup, lighter than night. Touches end here. */
+/** The shade behind a popup. It takes all touches. */
 export const dim = (own: NodeData = {}): NodeData =>
   part(
     sliced('dim', {
@@ -43,8 +43,8 @@ export function screen(view: string, options: NodeData & { background?: string; 
 }
 
 /**
- * Above stands the banner, and below there may be tabs. The panel springs open from the edge that it keeps: what it holds
- * may come meanwhile, and a smaller panel's edge is elsewhere.
+ * The edges that a panel can keep, with room for its banner above or its tabs below. It also springs open from that
+ * edge, since its height can change while its content loads.
  */
 const KEPT = {
   top: { anchor: [0.5, 1], align: { top: 130 } },
@@ -59,23 +59,23 @@ export interface PopupOptions extends PanelOptions {
   /** Children of the view's root, over the panel. */
   over?: readonly NodeData[];
   /**
-   * Another way from the view to the panel than "back", "root". Such a panel springs open by itself and closes at once,
-   * so that the next one of its name need not wait.
+   * Other names than "back", "root" for the nodes from the view to the panel. Such a panel opens by an animation of its
+   * own and closes at once, so that the next one of its name need not wait.
    */
   names?: readonly string[];
-  /** This edge stays where it is: for pages of different heights, whose tabs must not run away from the finger. */
+  /** The edge that keeps its place, so that tabs do not move when pages have different heights. */
   keeps?: keyof typeof KEPT;
 }
 
 /**
- * The root of a popup: the dark "back", and in it "root", the panel that springs open. What is given besides belongs
- * to the panel, so `children` are found at "back.root".
+ * The root of a popup: the shade "back", and in it "root", the panel that springs open. All other options belong to the
+ * panel, so `children` are found at "back.root".
  */
 export function popup(view: string, options: PopupOptions): NodeData {
   const { behind = [], over = [], names, keeps, ...rest } = options;
   const path = names ?? ['back', 'root'];
   const spring = names ? { ...SPRING, first: 'WindowActionOpen' } : SPRING;
-  // Its banner stands out above.
+  // A little below the middle, since its banner reaches out above.
   const { align, ...place } = keeps ? KEPT[keeps] : { align: { centerY: rest.y ?? (rest.parts ? -30 : 0) } };
   const root = part(panel(rest), { ...place, name: path.at(-1)!, components: { Animation: spring, Align: align } });
   const back = path

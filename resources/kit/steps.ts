@@ -13,12 +13,12 @@ const layouts = ['src', 'resources/kit'].flatMap((folder) =>
     .map((file) => `${folder}/${file}`),
 );
 
-/** What every layout is finished with. */
+/** Files that every layout depends on. */
 const shared = withImports('resources/kit/known.ts', 'resources/kit/layout.ts', ...textInputs);
 
 const component = readComponents();
 
-/** What the components say that a screen's sources name. */
+/** The components that these files name, as the build reads them. */
 const named = (files: readonly string[]) => {
   const words = files
     .filter((file) => file.startsWith('src/'))
@@ -28,14 +28,14 @@ const named = (files: readonly string[]) => {
 
 const load = (file: string) => import(/* @vite-ignore */ join(ROOT, file));
 
-/** Found out once for all layouts that are built together, and before the first of them is read. */
+/** Found once for all layouts that are built together, before the first of them is read. */
 let known: Promise<Known> | undefined;
 
-/** Reads all that layouts stand on, so that the first one need not wait for it. */
+/** Loads in advance what all layouts need. */
 export const prepare = () =>
   Promise.all([import('./known').then(({ findKnown }) => findKnown()), ...layouts.map(load)]);
 
-/** One step for each layout: a broken one keeps nobody else from building. */
+/** One step for each layout, so that a broken one does not stop the others. */
 export const steps: Step[] = layouts.map((file) => {
   const name = basename(file, '.layout.ts');
   const sources = withImports(file);

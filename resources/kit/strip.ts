@@ -6,7 +6,7 @@ import { call, part, sliced, track } from './part';
 import { text } from './text';
 
 const WIDTH = 920;
-/** So wide that five of them are in sight. */
+/** The width lets five of them be in sight. */
 export const STRIP_CELL = { width: 148, height: 196 };
 /** Where the picture of each thing is, and how large. */
 export const STRIP_PICTURE = { width: 130, y: 19 };
@@ -17,7 +17,7 @@ const pulse = {
   tracks: [track('scale', [0, 1, 'inOut'], [0.5, 1.05, 'inOut'], [1, 1])],
 };
 
-/** Beats around what is chosen. */
+/** A pulsing frame around the chosen thing. */
 export const chosenFrame = (width: number, own: NodeData = {}): NodeData =>
   part(
     sliced('chosen', {

@@ -9,12 +9,12 @@ export interface TextOptions extends NodeData {
   /** 0xRRGGBB of the rim, for the styles that have one. */
   rim?: number;
   align?: 'left' | 'center' | 'right';
-  /** How a text meets its box; by default a given width wraps it, a given width and height shrink it to fit. */
+  /** By default a given width wraps the text, and a given width and height shrink it to fit. */
   overflow?: 'grow' | 'wrap' | 'shrink' | 'clamp';
 }
 
 let texts: Readonly<Record<string, string>> = {};
-/** The build tells the texts before it reads the layouts: parts are as wide as what their keys stand for. */
+/** Called by the build before it reads the layouts, since the width of parts depends on their texts. */
 export function useTexts(table: Readonly<Record<string, string>>) {
   texts = table;
 }
@@ -71,6 +71,6 @@ export function bitmapNumber(value: string, font: string, options: NodeData & { 
   return part({ components: { Label: { text: value, font: { $font: font }, fontSize: size, overflow } } }, own);
 }
 
-/** A running time; its screen writes the text. */
+/** A remaining time, with a clock; its screen writes the text. */
 export const countdown = (own: TextOptions = {}): NodeData =>
   text('00:00:00', { name: 'time', kind: 'number', ...own });

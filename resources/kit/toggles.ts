@@ -113,7 +113,7 @@ export const toggleSwitch = ({ words = false, ...options }: ToggleOptions & { wo
     picture(ui('switch-on'), { name: 'on', width: 152, height: 80, children: words ? [side('ON', -34)] : [] }),
   );
 
-/** Something with a switch on it, for its words: a tap anywhere there turns it. */
+/** Puts a switch on something larger, so that a tap anywhere on that turns it. */
 export function switched(whole: (control: NodeData) => NodeData, options: Parameters<typeof toggleSwitch>[0]) {
   const { components: { Toggle, ...components } = {}, ...control } = toggleSwitch({ ...options, name: 'control' });
   const turns = { ...Toggle, feedback: 'none', checkMark: { $node: './control.on' } } as const;
@@ -132,7 +132,7 @@ export function checkBox({
   const tick = picture(ui('check-on'), { name: 'on', ...size });
   const toggled = { checked, checkMark: { $node: './box.on' }, ...(check ? { checks: [check] } : {}) };
   const box = picture(ui('check'), { name: 'box', ...size, children: [tick] });
-  // Higher than the box: fingers are thick.
+  // Higher than the box, so that it is easy to tap.
   const whole = line([box, text(words, { name: label })], { gap: 16, height: 92 });
   return part(whole, part({ components: { Toggle: toggled } }, own));
 }

@@ -1,10 +1,10 @@
-/** Samples a second. Nothing in the game sounds above what this can hold. */
+/** Samples a second: enough for the highest tones in the game. */
 export const RATE = 32000;
 
 /** Below this many hertz a phone's speaker is silent. */
 export const PHONE = 300;
 
-/** What a struck thing is made of: partials as [multiple of the note, loudness, seconds until it is gone]. */
+/** The sound of a struck thing: partials as [multiple of the note, loudness, seconds until it has faded]. */
 type Body = readonly (readonly [ratio: number, loudness: number, fade: number])[];
 
 export const wood: Body = [
@@ -55,7 +55,7 @@ export function pitch(note: string | number): number {
 /** A recording under way: every instrument adds its note at a time in seconds. */
 export class Take {
   readonly samples: Float32Array;
-  /** Chance that gives the same noise in each build. */
+  /** The seed of the noise, which is the same in each build. */
   private seed = 1;
 
   constructor(seconds: number) {
@@ -101,7 +101,7 @@ export class Take {
     let smooth = 0;
     for (let i = 0; i < string.length; i++) string[i] = smooth += (this.noise() - smooth) * (1 - soft * 0.85);
     const gone = Math.exp(-6.9 / (seconds * pitch(note)));
-    // The string's whole samples and the half that damping takes are too short for the note: this adds the rest.
+    // The string has whole samples, and damping adds half a one: this is what is missing for the exact note.
     const rest = length - string.length - 0.5;
     const tuning = (1 - rest) / (1 + rest);
     let [index, last, lastDamped, lastTuned] = [0, 0, 0, 0];
@@ -149,7 +149,7 @@ export class Take {
 
   /** A blow to the ground or a drum: a tone that falls. */
   thump(at: number, from: number, to: number, loudness = 1, seconds = 0.25) {
-    // Small speakers are silent down there. From three overtones in a row the ear makes the tone that is missing.
+    // Small speakers cannot play such low tones. From three overtones in a row the ear hears the missing one.
     const first = Math.ceil(PHONE / to);
     let phase = 0;
     return this.add(at, seconds, (time) => {

@@ -1,7 +1,7 @@
 import { chord, type Effect, effect, run } from './effect';
 import { bell, skin } from './Take';
 
-/** The light has another colour: somebody rarer is coming. */
+/** The sound when the light changes its colour for a rarer pet. */
 const sign = (notes: string, weight: number) =>
   effect('feat', 1.1 + weight * 0.3, (take) => {
     take.thump(0, 170, 48, 0.7 + weight * 0.2, 0.4);
@@ -9,7 +9,7 @@ const sign = (notes: string, weight: number) =>
     run(take, 0.12, 0.05, notes, bell, 0.12 + weight * 0.05, 0.6).room(0.35, 1.3);
   });
 
-/** At the gate through which pets come. */
+/** The sounds of calling pets. */
 export const calls: Readonly<Record<string, Effect>> = {
   // Eight runes, a wind that rises, a breath of silence, and the gate bursts open.
   pet_call: effect('feat', 4.2, (take) => {

@@ -1,7 +1,7 @@
 import type { Kind } from './loudness';
 import { bell, type Take, wood } from './Take';
 
-/** A short sound: the kind of moment that it stands for, its length in seconds, and how it is made. */
+/** A short sound: its kind, which gives its loudness, its length in seconds, and how it is made. */
 export interface Effect {
   kind: Exclude<Kind, 'music'>;
   seconds: number;

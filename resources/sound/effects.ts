@@ -12,17 +12,17 @@ const firework = (top: number, sparks: string) =>
     run(take, 0.55, 0.065, sparks, bell, 0.16, 0.5).room(0.3);
   });
 
-/** When the smith's hammer falls, in seconds. */
+/** The seconds at which the smith's hammer falls. */
 export const HAMMER = [0.16, 0.44, 0.72];
 
-/** It comes off the anvil, and falls three times. */
+/** Three blows of the hammer. */
 function hammer(take: Take, note: string) {
   take.strike(0, note, metal, 0.1, 0.4).wind(0, 0.16, 500, 1400, 0.5, { peak: 0.8 });
   for (const at of HAMMER) take.strike(at, note, metal, 0.6, 1.1).thump(at, 220, 100, 0.9, 0.14);
   return take;
 }
 
-/** By the name of the file. What is heard at home keeps to the key of the music there, C major. */
+/** By the name of the file. Sounds at home are in C major, like the music there. */
 export const effects: Readonly<Record<string, Effect>> = {
   ...fights,
   ...calls,
@@ -125,7 +125,7 @@ export const effects: Readonly<Record<string, Effect>> = {
     for (const at of [0, 0.12, 0.3, 0.38, 0.61, 0.8, 0.86, 1.07]) take.wind(at, 0.035, 1900, 1300, 1.3, { peak: 0.1 });
   }),
 
-  // The wheel of prizes: its lever, its light from place to place, luck, and what it gives
+  // The wheel of prizes: its lever, the moving light, luck, and the prize
   fruit_click: effect('tap', 0.35, (take) =>
     take.thump(0, 300, 130, 1, 0.08).strike(0.09, 'C4', wood, 0.9, 0.4).strike(0.09, 'G4', metal, 0.15, 0.3),
   ),

@@ -2,8 +2,8 @@ import { type Effect, effect, run } from './effect';
 import { bell, metal, type Take, wood } from './Take';
 
 /**
- * When the blows of an attack are seen to land, in seconds from its start, or, for the critical one, from the leap on.
- * By its animation.
+ * By animation: the seconds from the start of an attack at which its blows land. For the critical one they count from
+ * the leap on.
  */
 export const LANDS = {
   skillDouble: [0.3, 0.42, 0.55, 0.67, 0.79, 0.91, 1.23],
@@ -13,18 +13,18 @@ export const LANDS = {
   ranged_bow: [0.62],
   ranged_bom: [0.64],
 } as const;
-/** The same for whoever falls, and whoever leaps into the fight. */
+/** The seconds at which a beaten fighter, and one who leaps into the fight, reach the ground. */
 const FALLS = 0.63;
 const ENTERS = 0.3;
-/** A pet's spell gathers, flies, and strikes. */
+/** The seconds at which a pet's spell flies off, and strikes. */
 const FLIES = 0.5;
 const STRIKES = 0.8;
 
-/** Air that is loudest right before `lands`. */
+/** A rush of air that is loudest right before `lands`. */
 const swing = (take: Take, lands: number, from = 900, to = 2600, loudness = 1) =>
   take.wind(Math.max(0, lands - 0.16), 0.2, from, to, loudness, { peak: 0.7, width: 0.5 });
 
-/** A first step: what takes its time is heard from the start all the same. */
+/** A step at the start, so that slow attacks are heard at once too. */
 const step = (take: Take) => take.wind(0, 0.12, 800, 500, 0.5, { peak: 0.04 });
 
 /** A blade lands; a heavier one is lower. */
@@ -50,7 +50,7 @@ const bowShot = (note: string) =>
     return take.pluck(lands - 0.12, note, 1.2, 0.35, 0.22).wind(lands - 0.12, 0.2, 1500, 900, 0.8, { peak: 0.15 });
   });
 
-/** Skills, potions, blows and whoever takes them, by the name of the file. */
+/** Skills, potions, blows and hits, by the name of the file. */
 export const fights: Readonly<Record<string, Effect>> = {
   // Skills
   200: effect('feat', 1.5, (take) => {
@@ -151,7 +151,7 @@ export const fights: Readonly<Record<string, Effect>> = {
       .wind(FALLS, 0.3, 600, 250, 1, { peak: 0.1 }),
   ),
 
-  // Whoever else takes part
+  // Other fighters
   monsterEnter: effect('blow', 1.1, (take) =>
     take
       .thump(0, 120, 60, 0.5, 0.2)

@@ -1,33 +1,33 @@
 import { PHONE, RATE } from './Take';
 
 /**
- * How loud each kind of moment is, in LUFS over its loudest 400 milliseconds, as a phone's speaker gives it. What a sound
- * means decides how loud it is, here alone.
+ * The loudness of each kind of sound, in LUFS over its loudest 400 milliseconds, on a phone's speaker. It depends only
+ * on the kind of moment that the sound belongs to.
  */
 export const LOUDNESS = {
-  /** Buttons are pressed a thousand times. */
+  /** Buttons: soft, since they are heard all the time. */
   tap: -30,
-  /** One of many in a row. */
+  /** Sounds that come many times in a row. */
   tick: -28,
-  /** Lies below all that happens. */
+  /** Softer than most effects. */
   music: -25,
-  /** Something small is the player's. */
+  /** The player receives something small. */
   gain: -25,
-  /** Turn by turn in a fight: who comes, strikes and falls. And hammers. */
+  /** Blows and moves in fights, and hammers. */
   blow: -23,
-  /** Skills, critical blows, towers that fall; something has come off. */
+  /** Skills, critical blows, falling towers, and other successes. */
   feat: -20,
   /** Victory, and a new level. */
   triumph: -17,
 } as const;
 export type Kind = keyof typeof LOUDNESS;
 
-/** Nothing is louder in earphones, which also give the bass. */
+/** The limit for earphones, where the bass is heard too. */
 export const MOST = -16;
 
 const WINDOW = 0.4 * RATE;
 
-/** A filter with two poles: what it makes of the last three samples, less what came of it before. */
+/** A filter with two poles: the factors of the last three samples, and of its last two results. */
 type Filter = readonly [b0: number, b1: number, b2: number, a1: number, a2: number];
 
 function highPass(frequency: number, quality: number): Filter {
@@ -36,7 +36,7 @@ function highPass(frequency: number, quality: number): Filter {
   return [1 / all, -2 / all, 1 / all, (2 * (k * k - 1)) / all, (1 - k / quality + k * k) / all];
 }
 
-/** The head makes what is high louder: 4 dB above 1.7 kHz, as ITU-R BS.1770 has it. */
+/** High tones are louder by 4 dB above 1.7 kHz because of the shape of the head, as defined in ITU-R BS.1770. */
 function head(): Filter {
   const k = Math.tan((Math.PI * 1681.97) / RATE);
   const [high, middle] = [1.58486, 1.2587];
@@ -51,7 +51,7 @@ function head(): Filter {
 }
 
 const EAR = [head(), highPass(38.135, 0.50033)];
-/** The steepest that stays even above its edge. */
+/** Two filters that together cut off as steeply as possible without changing what is above. */
 const SPEAKER = [highPass(PHONE, 0.5412), highPass(PHONE, 1.3066)];
 
 function through(samples: Float32Array, [b0, b1, b2, a1, a2]: Filter) {

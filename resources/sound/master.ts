@@ -1,18 +1,18 @@
 import { type Kind, LOUDNESS, loudness, MOST } from './loudness';
 import { RATE } from './Take';
 
-/** The highest peak: two sounds at once still fit. */
+/** The highest peak, so that two sounds at once do not distort. */
 const PEAK = 0.5;
 /** Seconds in which a sound that is cut off fades. */
 const FADE = 0.02;
 
 const louder = (samples: Float32Array, decibels: number) => {
   const gain = 10 ** (decibels / 20);
-  // Peaks bend instead of breaking.
+  // Rounds peaks off instead of cutting them.
   return samples.map((sample) => PEAK * Math.tanh((sample * gain) / PEAK));
 };
 
-/** Takes away the sharp top, and the rumble below 40 Hz. */
+/** Removes very high tones, and those below 40 Hz. */
 function clean(samples: Float32Array) {
   let [rumble, top, sharp] = [0, 0, 0];
   return samples.map((sample) => {
@@ -23,7 +23,7 @@ function clean(samples: Float32Array) {
   });
 }
 
-/** Takes away a share of the bass. */
+/** Removes a share of the bass. */
 function lighter(samples: Float32Array, share: number) {
   let bass = 0;
   return samples.map((sample) => {
@@ -32,7 +32,7 @@ function lighter(samples: Float32Array, share: number) {
   });
 }
 
-/** Makes a sound as loud as its kind of moment is; bass that is too much in earphones goes. */
+/** Gives a sound the loudness of its kind, with less bass where it would be too loud in earphones. */
 export function master(samples: Float32Array, kind: Kind) {
   const wanted = LOUDNESS[kind];
   const all = clean(samples);
@@ -40,7 +40,7 @@ export function master(samples: Float32Array, kind: Kind) {
   const share = [0, 0.25, 0.5, 0.75].find((less) => !tooMuch(lighter(all, less))) ?? 1;
   const light = lighter(all, share);
   let gain = 0;
-  // What peaks have lost is made up for.
+  // Rounding off peaks makes it softer, so the gain is raised until the loudness is right.
   for (let step = 0; step < 6; step++) gain += wanted - loudness(louder(light, gain), 'phone');
   const finished = louder(light, gain);
   return finished.map((sample, i) => sample * Math.min(1, (finished.length - i) / (FADE * RATE)));

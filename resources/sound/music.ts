@@ -11,9 +11,9 @@ export interface Song {
   parts: Readonly<Record<string, Part>>;
   /** Which eighths of a bar the low drum and the light one play: "x" strong, "o" soft. */
   drums: { low: string; light: string };
-  /** How the harp walks through a chord: steps of the chord for each eighth, "." to rest. */
+  /** The notes of the harp: a step of the chord for each eighth, "." for a rest. */
   harp: string;
-  /** How the bass walks: steps of the chord for each eighth. */
+  /** The notes of the bass: a step of the chord for each eighth. */
   bass: string;
   lead: 'flute' | 'mallet';
 }
@@ -54,7 +54,7 @@ export function perform(song: Song): Float32Array {
     return part.chords.split(' ').map((chords, i) => ({ chords, melody: melody[i]?.trim() ?? '', drums: part.drums }));
   });
   const take = new Take(bars.length * song.bar * eighth);
-  // People do not play every note alike.
+  // Small differences in loudness, as when people play.
   const human = (i: number) => 0.85 + 0.15 * Math.sin(i * 12.9898);
 
   bars.forEach(({ chords, melody, drums }, number) => {

@@ -1,7 +1,7 @@
 import { chord, type Effect, effect, run } from './effect';
 import { bell, coin, skin, wood } from './Take';
 
-/** What buttons say that mean more than a tap. */
+/** The sounds of buttons with a special meaning. */
 export const presses: Readonly<Record<string, Effect>> = {
   101: effect('tap', 0.3, (take) => take.strike(0, 'E4', skin, 1, 0.5).strike(0.1, 'C4', skin, 1, 0.5)),
   103: effect('tap', 0.32, (take) => take.thump(0, 150, 90, 0.7, 0.12).wind(0, 0.3, 900, 400, 1.2, { peak: 0.05 })),

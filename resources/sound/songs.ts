@@ -1,6 +1,6 @@
 import type { Song } from './music';
 
-/** A lazy morning in the village: harp, flute, and a drum that only joins for a stroll. */
+/** Calm music for home: harp and flute, with a drum in some parts only. */
 const home: Song = {
   pace: 84,
   bar: 8,
@@ -40,7 +40,7 @@ const home: Song = {
   },
 };
 
-/** A brave little march: mallets over a running bass. */
+/** A quick march for fights: mallets over a running bass. */
 const battle: Song = {
   pace: 132,
   bar: 8,
@@ -86,7 +86,7 @@ const battle: Song = {
   },
 };
 
-/** Over the wall with a slingshot: sneaking steps. */
+/** Sneaking music for raids. */
 const raid: Song = {
   pace: 108,
   bar: 8,

@@ -15,7 +15,7 @@ test('every sound that the game can ask for is made', () => {
   expect(made.filter((file) => !asked.includes(file))).toEqual([]);
 });
 
-test('a full tone is as loud as it is said to be, but for what a phone cannot give', () => {
+test('the loudness of a full tone is right, and low tones do not count on a phone', () => {
   const tone = (frequency: number) =>
     Float32Array.from({ length: RATE }, (_, i) => Math.sin((2 * Math.PI * frequency * i) / RATE));
   expect(loudness(tone(997), 'earphones')).toBeCloseTo(-3.01, 1);
@@ -40,7 +40,7 @@ test('every effect is as loud as its kind, begins at once and does not break off
 });
 
 test('blows are heard when they are seen', () => {
-  /** Of the speed at which figures are drawn. */
+  /** The speed at which fights play the figures' clips. */
   const PACE = 0.85;
   const { animations } = JSON.parse(readFileSync('build/res/spines/men.json', 'utf8')) as {
     animations: Record<string, { events?: { name: string; time: number }[] }>;

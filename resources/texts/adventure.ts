@@ -1,4 +1,4 @@
-/** Each kind of adventure, with the thirty things that it looks for, from the doorstep to the end of the world. */
+/** Each kind of adventure, with its thirty targets, from near to far. */
 const kinds: [name: string, targets: string][] = [
   [
     '钓鱼',

@@ -1,7 +1,7 @@
 import { inPercent } from '../../src/core/texts/odds';
 import { Make, type Recipe } from '../../src/equipment/Make';
 
-/** What may come of each drawing. */
+/** The possible results of each drawing. */
 const [{ gid: outcomes }] = [...Make.values()].filter(({ itemType }) => itemType === 1) as [Recipe];
 
 /** The bag, equipment, the forge and the blueprint shop. */

@@ -5,7 +5,7 @@ import { Stages } from '../../src/stage/Stages';
 interface Chapter {
   title: string;
   castles: string;
-  /** One for each stage before the castle; castles take turns with these lists. */
+  /** Lists with a name for each stage before a castle, used in turn. */
   roads: readonly string[];
 }
 

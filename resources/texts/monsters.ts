@@ -21,7 +21,7 @@ const kinds: Record<string, string> = {
   senlinyoulong: '森林幼龙',
 };
 
-/** The further the road, the harder they are. */
+/** Words for the strength of monsters, from the beginning of the road to its end. */
 const ranks = ['迷糊', '贪吃', '淘气', '壮实', '好斗', '凶猛', '狂暴', '铁甲', '暗影', '不死', '远古', '传说'];
 
 const FIRST_FLOOR = 100000;

@@ -1,4 +1,4 @@
-/** Those whom a player can have. */
+/** The pets that a player can have. */
 const pets: Record<number, string> = {
   1: '土拨鼠',
   2: '羽冠勇士',
@@ -20,7 +20,7 @@ const pets: Record<number, string> = {
   124: '独角飞马',
 };
 
-/** Their brothers, whom nobody has met yet. */
+/** Pets of the tables that cannot be had yet. */
 const names: Record<number, string> = { 18: '黑天狗', 19: '白天狗', 20: '花天狗' };
 /** The goblin thieves are one family with many brothers. */
 const goblins =

@@ -1,6 +1,6 @@
 import { GAME_NAME } from '../../src/platform/rules';
 
-/** What leads from the game to its platform, and what stands in for one in local play. */
+/** Texts about the platform, and about the pages that replace it in local play. */
 export default {
   TID_GAME_CLUB: '游戏圈',
   TID_TRANSFER: '点击前往',

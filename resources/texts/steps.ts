@@ -7,7 +7,7 @@ import { ROOT } from '../../tools/root';
 import type { Step } from '../../tools/step';
 import { readTexts } from './read';
 
-/** What the texts are written from, the tables that some take their figures from among it. */
+/** The files that the texts depend on, with the tables from which some take their numbers. */
 export const textInputs = withImports(
   ...readdirSync(join(ROOT, 'resources/texts')).map((file) => `resources/texts/${file}`),
   ...filesOfRooms('texts.ts'),

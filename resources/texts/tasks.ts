@@ -1,4 +1,4 @@
-/** What a task counts, by the server's number of its kind. The place is the number to reach. */
+/** The words of a task, by the server's number of its kind. The placeholder is the number to reach. */
 const goals: Record<number, string> = {
   2: '攻打矿洞%d次',
   10: '在商店购买%d次',

@@ -18,7 +18,7 @@ test('every key that code or a layout names has a text', () => {
   const keys = Object.keys(texts);
   const missing = sources.flatMap(({ file, code }) =>
     [...code.matchAll(KEY)]
-      // A key that goes on with a number or an id stands for its family.
+      // For a key that is completed by a number or an id, any key of the family will do.
       .filter(([, , key = '', end]) => {
         return !(end === '$' || key.endsWith('_') ? keys.some((other) => other.startsWith(key)) : key in texts);
       })
@@ -36,7 +36,7 @@ test('no key has two texts', () => {
   expect(twice).toEqual([]);
 });
 
-/** How many arguments a call has, from behind its opening bracket on; nothing when a list is spread among them. */
+/** The number of arguments of a call, read from behind its opening bracket; undefined when a list is spread among them. */
 function argumentsAt(code: string, from: number) {
   let [depth, count, at] = [0, 1, from];
   for (; depth >= 0; at++) {

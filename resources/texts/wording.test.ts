@@ -2,7 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import { readTexts } from './read';
 
-/** What players are not to read, and what to say instead. One thing has one name, everywhere. */
+/** Words that texts must not have, and what to write instead: each thing has only one name. */
 const instead: readonly [never: RegExp, say: string][] = [
   // Names of things
   [/水果机/, '幸运转盘: the other one is an illegal machine'],
@@ -19,7 +19,7 @@ const instead: readonly [never: RegExp, say: string][] = [
   [/%d矿石/, '%d块矿石'],
   [/[「」『』]/, '“”'],
 
-  // Children play, and everybody may
+  // Words that are unfit for children
   [/萝莉|小白脸|菊花|遗书/, 'something that a child may ask about'],
   [/象牙|犀牛|[黑棕]熊|雪豹|梅花鹿$|黄羊/, 'a creature of our own: these are protected'],
 ];
@@ -29,13 +29,13 @@ const sources = ['src', 'gameserver', 'resources/kit', 'resources/art']
   .flatMap((folder) => readdirSync(folder, { recursive: true, encoding: 'utf8' }).map((file) => `${folder}/${file}`))
   .filter(isRead);
 
-/** What a module says in Chinese, or of levels; its comments say nothing to players. */
+/** The Chinese texts of a module, and those about levels, without its comments. */
 const wordsIn = (code: string) =>
   (code.replace(/\/\*[\s\S]*?\*\/|^\s*\/\/.*$/gm, '').match(/'(?:\\.|[^'\\\n])*'|`(?:\\.|[^`\\])*`/g) ?? []).filter(
     (words) => /\p{Script=Han}|\blv\.?[$\d]/iu.test(words),
   );
 
-test('players read no word that has a better one', async () => {
+test('no text has a word that must be replaced', async () => {
   const texts = [...(await readTexts()).values()].flatMap((area) => Object.entries(area));
   const written = sources.flatMap((file) =>
     wordsIn(readFileSync(file, 'utf8')).map((words): [string, string] => [file, words.slice(1, -1)]),

@@ -11,12 +11,12 @@ import { textInputs } from '../texts/steps';
 
 const SOURCE = 'node_modules/@fontsource/noto-sans-sc';
 const WEIGHTS = ['400', '700'];
-/** Letters that stand together in one file: few requests, and little that is not needed. */
+/** The number of letters in one file. More would mean unneeded letters, fewer more requests. */
 const SLICE = 200;
 
 const LATIN = String.fromCharCode(...Array.from({ length: 95 }, (_, index) => 32 + index));
 
-/** What the first screens say comes first, so that nobody waits there for the letters of later ones. */
+/** The texts of the first screens. Their letters come first, so that these need not wait for others. */
 const FIRST = [
   ['src/account/LoginView.layout.ts', 'src/account/NoticeView.layout.ts'],
   ['src/account/SelectRoleView.layout.ts', 'src/core/loading/LoadingView.layout.ts'],
@@ -45,7 +45,7 @@ async function ownSlices() {
     const said = JSON.stringify(layouts.map((layout) => layout.default));
     take(LATIN + SERVER + said.replace(/TID_\w+/g, (key) => texts[key] ?? ''));
   }
-  // Letters that are about as frequent keep their order, so that one more word changes few slices.
+  // Letters of about the same frequency keep their order, so that a new word changes only few slices.
   const rank = (letter: string) => Math.round(Math.log2(counts.get(letter) ?? 1));
   const others = [...counts.keys()].filter((letter) => !taken.has(letter)).sort();
   others.sort((a, b) => rank(b) - rank(a));
@@ -53,7 +53,7 @@ async function ownSlices() {
   return slices;
 }
 
-/** A slice of the type, from the last time when its letters are the same: cutting takes seconds. */
+/** Cuts a slice of the type, which takes seconds, or takes the one of the last build when its letters are the same. */
 async function cut(weight: string, letters: string) {
   const source = `files/noto-sans-sc-chinese-simplified-${weight}-normal.woff2`;
   const font = await readFile(join(ROOT, SOURCE, source));
@@ -78,8 +78,8 @@ const lettersIn = (ranges: string) =>
   });
 
 /**
- * Each list of slices is a file of its own, with the letters of each; a slice has one file for each weight. What the game
- * itself says is in the first list, what players may write in the second.
+ * Each list of slices is a file with the letters of each slice; a slice has one file for each weight. The first list has
+ * the letters of the game's own texts, the second all others that players may write.
  */
 export const steps: Step[] = [
   {
@@ -107,7 +107,7 @@ export const steps: Step[] = [
         const found = css.matchAll(/url\(\.\/(files\/[\w-]+\.woff2)\)[^}]*unicode-range: ([^;]+);/g);
         for (const [index, [, file = '', ranges = '']] of [...found].entries()) {
           await copyFile(join(ROOT, SOURCE, file), join(out, `type/all-${weight}-${index + 1}.woff2`));
-          // Both weights are cut alike.
+          // Both weights have the same slices.
           slices[index] = lettersIn(ranges).join('');
         }
       }
@@ -115,7 +115,7 @@ export const steps: Step[] = [
     },
   },
   {
-    // What the page says before the game begins, or when it cannot.
+    // For the texts of the page before the game begins, or when it cannot begin.
     name: 'type-page',
     inputs: [`${SOURCE}/package.json`, 'index.html'],
     async build(out) {

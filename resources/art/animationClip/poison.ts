@@ -11,7 +11,7 @@ const bubbles = [
 
 /** Bubbles that rise out of a green haze, over and over. */
 export default clip('poison', 10, 192, (time) => {
-  // The last frame leads into the first.
+  // The clip loops: the last frame leads on to the first.
   const now = time * 0.9;
   const haze = [-44, 0, 44].map((x, i) => {
     const swell = 4 * Math.sin(2 * Math.PI * (now + i / 3));

@@ -3,7 +3,7 @@ import { emoji, place, shade } from '../drawing';
 const seal = (colour: string, sign: string) =>
   `<circle cx="82" cy="84" r="16" fill="${shade(colour, 0.7)}"/><circle cx="82" cy="82" r="16" fill="#fff"/><circle cx="82" cy="82" r="13" fill="${colour}"/>${place(sign, { scale: 0.21, x: 32, y: 32 })}`;
 
-/** What a line of gear raises, 1 to 5: strength, accuracy, block, dodge, crit. */
+/** The marks of the lines of gear, 1 to 5, by what they raise: strength, accuracy, block, dodge, crit. */
 export const marks: readonly string[] = [
   seal('#f2604f', emoji('raised-fist')),
   seal('#ffc53d', emoji('bullseye')),

@@ -86,7 +86,7 @@ export function phial(colour: string, sign: string, extra = '') {
 export const pouch = (colour: string, sign: string) =>
   `${halves('M36 34Q8 52 12 78q2 16 38 16t38-16q4-26-24-44z', colour)}${halves('M30 12q10 6 20 2 10 4 20-2l-6 22H36z', shade(colour, 1.1))}${line('M33 35h34', '#ffd25a', 7)}${line('M50 36l-8 14M50 36l10 12', '#ffd25a', 5)}${place(sign, { scale: 0.42, y: 20 })}`;
 
-/** A closed chest that keeps its secret. */
+/** A closed chest. */
 export const chest = (colour: string, sign: string) =>
   `${halves('M8 50V40Q8 16 32 16h36q24 0 24 24v10z', shade(colour, 1.08))}${halves('M8 50h84v34q0 6-6 6H14q-6 0-6-6z', colour)}${fill('M8 48h84v8H8z', '#ffd25a')}${fill('M20 18h9v72h-9zM71 18h9v72h-9z', '#ffd25a')}${fill('M71 18h9v72h-9z', '#e3ac35')}${dot(50, 54, 21, '#fff8e6')}${place(sign, { scale: 0.34, y: 4 })}`;
 

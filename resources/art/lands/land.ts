@@ -3,7 +3,7 @@ import { wayOver } from '../../../src/stage/way.parts';
 import { type Drawing, large, shade } from '../drawing';
 import { group, strewn } from '../world';
 
-/** As much of the land as any window can show. */
+/** As wide as the widest window. */
 const WIDTH = 1440;
 const ROAD = 84;
 /** How far anything reaches above and below its foot. */
@@ -13,16 +13,16 @@ const BELOW = 170;
 /** Something drawn with its foot at (x, y). */
 export type Thing = (x: number, y: number, size: number, index: number) => string;
 
-/** What a chapter's land is made of. */
+/** The parts of a chapter's land. */
 export interface Land {
   ground: string;
   road: string;
   /** Grows everywhere beside the road. */
   things: Thing;
   count: number;
-  /** What there is to see in the bends, from the upper edge down. */
+  /** The sights in the bends of the road, from the upper edge down. */
   sights: readonly string[];
-  /** What flows under the way: its colour, and that of its banks. */
+  /** The colours of the river and its banks. */
   river?: readonly [stream: string, bank: string];
 }
 
@@ -41,14 +41,14 @@ export const stands = (body: string, x: number, y: number, width: number, flip =
 export const pond = (width: number, height: number, water: string, shore: string) =>
   `<ellipse rx="${width / 2 + 16}" ry="${height / 2 + 12}" fill="${shore}"/><ellipse rx="${width / 2}" ry="${height / 2}" fill="${water}"/><ellipse cx="${-width * 0.1}" cy="${-height * 0.12}" rx="${width * 0.3}" ry="${height * 0.24}" fill="#fff" opacity=".25"/>`;
 
-/** The way as the page shows it: y runs down, and the ends go on over the edges. */
+/** The road on the page: y runs down, and both ends go on beyond the edges. */
 function wayOn(chapter: ChapterRow): Spot[] {
   const way = wayOver(chapter).map(({ x, y }) => ({ x: WIDTH / 2 + x, y: chapter.height - y }));
   const beyond = (pages: number) => way.slice(1, -1).map(({ x, y }) => ({ x, y: y + pages * chapter.height }));
   return [...beyond(1), ...way, ...beyond(-1)];
 }
 
-/** The middles of the bends: each beside the way's furthest point to the other side. */
+/** The free places in the bends, each on the side from which the road bends away. */
 function bends(way: readonly Spot[], height: number) {
   const turns = way.filter(({ x, y }, i) => {
     const [before, after] = [way[i - 1], way[i + 1]];
@@ -57,7 +57,7 @@ function bends(way: readonly Spot[], height: number) {
   return turns.map(({ x, y }) => ({ x: WIDTH / 2 + (x > WIDTH / 2 ? -372 : 372), y })).sort((a, b) => a.y - b.y);
 }
 
-/** From side to side, below the first bend, with a bridge where the way crosses. */
+/** The river, from side to side below the first bend, with a bridge for the road. */
 function riverOn(way: readonly Spot[], top: number, [stream, bank]: readonly [string, string]) {
   const course = Array.from({ length: 73 }, (_, i) => ({ x: i * 20, y: top + Math.sin(i / 9) * 34 + i * 0.8 }));
   const line = (width: number, colour: string) =>
@@ -78,7 +78,7 @@ export function page(chapter: ChapterRow, { ground, road, things, count, sights,
   const way = wayOn(chapter);
   const places = bends(way, height);
   const flowing = river && riverOn(way, places[0]!.y + height / chapter.bends / 4, river);
-  /** What reaches over an edge is drawn on the other side too. */
+  /** Draws what reaches over the upper or lower edge on the other side too. */
   const wrapped = (y: number, body: string) =>
     [y < ABOVE ? height : 0, 0, y > height - BELOW ? -height : 0]
       .filter((by, i) => by || i === 1)

@@ -8,7 +8,7 @@ const wrapped = (body: string) =>
 const patch = (x: number, y: number, width: number, tone: string) =>
   `<ellipse cx="${x}" cy="${y}" rx="${width}" ry="${width * 0.17}" fill="${tone}"/>`;
 
-/** From the hills' line down, so far below it. */
+/** A shape below the line of the hills, moved down by `below`. */
 const meadow = (below: number, colour: string) => {
   const line = Array.from(
     { length: 61 },
@@ -17,7 +17,7 @@ const meadow = (below: number, colour: string) => {
   return `<path d="M${line.join('L')}V${HILLS.height}H0z" fill="${colour}"/>`;
 };
 
-/** Ground without colours, each land gives it its own. It meets itself at the sides. */
+/** Strips of ground that each land colours itself. Their sides fit together. */
 export const strips: Record<string, Drawing> = {
   /** A rolling meadow; its crest lies in the light. */
   'texture/hills': large(
@@ -31,7 +31,7 @@ export const strips: Record<string, Drawing> = {
         ),
       ),
   ),
-  /** A lake, or whatever else lies as flat and glitters. */
+  /** A lake, or another flat ground that glitters. */
   'texture/water': large(
     STRIP,
     HILLS.height,
@@ -54,7 +54,7 @@ export const strips: Record<string, Drawing> = {
           strewn(10, 31, (random) => stone(random() * STRIP, 90 + random() * 640, 0.5 + random() * 0.5, '#c4c4c4')),
       ),
   ),
-  /** Where no grass grows: snow, sand or ashes that the wind has gathered. */
+  /** Mounds of snow, sand or ashes. */
   'texture/mounds': large(
     STRIP,
     200,
@@ -62,7 +62,7 @@ export const strips: Record<string, Drawing> = {
       hills(STRIP, 122, 22, 2, 200, '#ececec', 1) +
       hills(STRIP, 156, 14, 3, 200, '#dadada'),
   ),
-  /** Grass before everything else. */
+  /** Grass in front of everything else. */
   'texture/blades': large(
     STRIP,
     200,

@@ -6,7 +6,7 @@ const paw = `<circle cx="81" cy="82" r="17" fill="#fff6e0"/>${place(emoji('paw-p
 const family = (first: number, colour: string, signs: readonly string[], extra = '') =>
   Object.fromEntries(signs.map((sign, index) => [first + index, medal(colour, sign, 96, extra)]));
 
-/** The pets' skills by their id: for itself, for its master, at the start of a fight, and now and then. */
+/** The pets' skills by their id: for the pet itself, for its owner, at the start of a fight, and during it. */
 export default {
   ...family(101, '#7cc25f', powers, paw),
   ...family(201, '#e57f9a', [

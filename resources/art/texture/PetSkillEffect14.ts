@@ -5,7 +5,7 @@ import type { Frames } from '../sheet';
 const LENGTH = 230;
 const STEPS = 8;
 
-/** Life that flows from a pet to its master; the last frame leads into the first. */
+/** Life that flows from a pet to its owner. The clip loops: the last frame leads on to the first. */
 const flow = (step: number): Drawing => {
   const phase = (step / STEPS) * 2 * Math.PI;
   const wave = (height: number, shift: number) =>

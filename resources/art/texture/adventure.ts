@@ -4,7 +4,7 @@ import type { Frames } from '../sheet';
 const sign = (name: string, scale = 0.86) => icon(place(emoji(name), { scale }), 96);
 const thing = (name: string, size: number) => icon(emoji(name), size);
 
-/** What adventures are about, by the number that their rows name, and what moves while they are under way. */
+/** The targets of adventures, by the number in their rows, and the moving parts of those under way. */
 export default {
   task_0: sign('fishing-pole'),
   task_2: sign('bow-and-arrow'),

@@ -9,7 +9,7 @@ const heap = (name: string) =>
     128,
   );
 
-/** What can be had for gems when it runs short. */
+/** The goods that can be bought for gems when they run short. */
 export default {
   exch_gold: heap('coin'),
   exch_gem: heap('gem-stone'),

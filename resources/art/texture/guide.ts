@@ -4,7 +4,7 @@ import type { Frames } from '../sheet';
 
 const SHADE = 'fill="#1d130c" opacity=".5"';
 
-/** Where shades meet. */
+/** Pixels by which neighbouring shades overlap. */
 const BEYOND = 3;
 
 const HOLE = 'M44 6h32a38 38 0 0 1 38 38v32a38 38 0 0 1-38 38H44a38 38 0 0 1-38-38V44A38 38 0 0 1 44 6z';
@@ -22,7 +22,7 @@ export default {
     borders: { left: 3, right: 3, top: 3, bottom: 3 },
     beyond: BEYOND,
   },
-  /** What is to be tapped lies within the edge, with round corners to the shade. */
+  /** The frame around what has to be tapped; its corners round off the shade. */
   edge: around(edge(PAINT.lips.orange, 12) + edge(PAINT.gold, 7)),
   corners: {
     ...around(`<path d="M-3-3h126v126H-3z${HOLE}" fill-rule="evenodd" ${SHADE}/>`),

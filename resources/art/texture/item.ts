@@ -27,7 +27,7 @@ function thing(slot: number, style: number) {
 const blueprint = (body: string) =>
   `<path d="M8 10h76q8 0 8 8v66q0 8-8 8H8z" fill="#3f78c9"/><path d="M8 10h12v82H8a8 8 0 0 1-8-8V18a8 8 0 0 1 8-8z" fill="#2f57ad"/><path d="M26 26h58M26 42h58M26 58h58M26 74h58M40 16v70M56 16v70M72 16v70" stroke="#6fa0e6" stroke-width="1.5"/>${place(body, { scale: 0.68, x: 5, y: 1 })}`;
 
-/** The whole picture in pale colours, and the one ninth of it that this scrap is. */
+/** The whole picture in pale colours, with the ninth that belongs to this scrap in full colour. */
 function scrap({ of, part }: { of: string; part: number }) {
   const whole = goods[of];
   const [x, y] = [4 + ((part - 1) % 3) * 31, 4 + Math.floor((part - 1) / 3) * 31];

@@ -39,7 +39,7 @@ const fence =
 const scarecrow =
   '<path d="M-6-170H6V0H-6z" fill="#8a5530"/><path d="M-78-130H78v11H-78z" fill="#8a5530"/><path d="M-52-138H52v40H32v56h-64v-56h-20z" fill="#5b8fd6"/><path d="M6-138H52v40H32v56H6z" fill="#4a78ba"/><circle cy="-166" r="27" fill="#f6dca4"/><path d="M-46-180H46l-20-10-8-34h-36l-8 34z" fill="#d9a441"/><path d="M-12-168h7v7h-7zM6-168h7v7H6z" fill="#5b3620"/><path d="M-9-152q9 7 18 0" stroke="#5b3620" stroke-width="4" fill="none"/>';
 
-/** A dandelion that waits for the wind. */
+/** A dandelion with its seeds. */
 const puff = (x: number, height: number, radius: number) => {
   const rays = Array.from({ length: 18 }, (_, i) => {
     const turn = (i / 18) * 2 * Math.PI;
@@ -105,7 +105,7 @@ const sunflower = (x: number, height: number, size: number) =>
 const chimes =
   '<path d="M-8-230H8V0H-8z" fill="#8a5530"/><path d="M-70-232H70v14H-70z" fill="#a8713f"/><path d="M-46-218v40M0-218v24M46-218v50" stroke="#7b4524" stroke-width="4"/><path d="M-66-140q2-42 20-42t20 42zM-20-152q2-44 20-44t20 44zM26-130q2-42 20-42t20 42z" fill="#7fc8e8"/><path d="M-46-182q18 0 20 42h-14q4-30-6-42zM0-196q18 0 20 44H6q4-32-6-44zM46-172q18 0 20 42H52q4-30-6-42z" fill="#5aa9d0"/><path d="M-46-140v26M0-152v26M46-130v26" stroke="#7b4524" stroke-width="3"/><path d="M-54-114h16v26h-16zM-8-126H8v26H-8zM38-104h16v26H38z" fill="#ff9f7a"/>';
 
-/** What is left of a hall, and what has grown over it. */
+/** An overgrown column of a ruin. */
 const column = `<path d="M-34-14H34V0H-34z" fill="#c9cfc0"/><path d="M-24-170l12-14 16 10 20-12V-14H-24z" fill="#eef2e4"/><path d="M6-174l18-12V-14H6z" fill="#c9cfc0"/>${[
   [-22, -12],
   [-8, -26],
@@ -119,7 +119,7 @@ const column = `<path d="M-34-14H34V0H-34z" fill="#c9cfc0"/><path d="M-24-170l12
   .map(([x, y], i) => `<circle cx="${x}" cy="${y}" r="${15 - i}" fill="${i % 2 ? '#5fae57' : '#74c06a'}"/>`)
   .join('')}`;
 
-/** Of the green plains. */
+/** The things of the green plains. */
 export default {
   ...air,
   mountain: thing(mountain(0, 0, 2.5, '#a9c8e0')),
@@ -138,7 +138,7 @@ export default {
   wheat: thing(wheat),
   haystack: thing(haystack),
   mill: thing(mill),
-  /** They turn by themselves. */
+  /** The sails of the windmill, which turn. */
   sails: floating(352, `${sails}<circle r="14" fill="#7b4524"/>`),
   barn: thing(barn),
   fence: thing(fence),

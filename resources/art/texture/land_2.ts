@@ -77,7 +77,7 @@ const flowering = `${icon('cactus', 150)}<g transform="translate(0 -136)">${flow
 
 const bushes = (colour: string) => rounded(-30, -24, 34, 26, colour) + rounded(22, -32, 42, 34, colour);
 
-/** Of the golden desert. */
+/** The things of the golden desert. */
 export default {
   ...air,
   dune: thing(dune(0, 0, 1.6)),

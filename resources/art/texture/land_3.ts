@@ -60,7 +60,7 @@ const column =
 const streetLamp =
   '<path d="M-5-170H5V0H-5z" fill="#5a6a8c"/><path d="M-20-172h40l-6-44h-28z" fill="#ffe27a"/><path d="M0-172h20l-6-44H0z" fill="#ffc95a"/><path d="M-24-214L0-240 24-214z" fill="#46567a"/><circle cy="-192" r="46" fill="#ffe9a0" opacity=".22"/>';
 
-/** Of the snowy north. */
+/** The things of the snowy north. */
 export default {
   ...air,
   peak: thing(peak(0, 0, 2.2)),

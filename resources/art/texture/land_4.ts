@@ -54,7 +54,7 @@ const lotus = (x: number, width: number) => stands(emoji('lotus', RED), x, 0, wi
 
 const bolt = `${bare('#4a4560')}<path d="M10-330l-44 96h30l-22 80 66-106H10l32-70z" fill="${GLOW}"/>`;
 
-/** Of the glowing peaks. */
+/** The things of the glowing peaks. */
 export default {
   ...air,
   volcano: thing(volcano(0, 0, 1.8)),

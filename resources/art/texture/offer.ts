@@ -29,7 +29,7 @@ function card(colour: string, emblem: string, corner: string): Drawing {
 
 const thing = (body: string) => icon(body, 280);
 
-/** What is offered, as large as on a counter. */
+/** The large pictures of offers. */
 export default {
   offer2: card('#5b8ff0', 'gem-stone', 'glowing-star'),
   offer8: card('#58b96b', 'paw-prints', 'glowing-star'),

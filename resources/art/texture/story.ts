@@ -8,10 +8,10 @@ import type { Frames } from '../sheet';
 
 const [WIDTH, HEIGHT] = [860, 640];
 
-/** What is drawn on the plane of 100 x 100, around a place. */
+/** Moves art of the 100 x 100 plane to a place, by its middle. */
 const at = (body: string, x: number, y: number, size: number, turn = 0) =>
   `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${size / 100}) translate(-50 -50)">${body}</g>`;
-/** Somebody, his face at a place. */
+/** A figure, placed by its face. */
 function stand(figure: Figure | undefined, x: number, y: number, scale: number) {
   if (!figure) throw new Error('nobody of that name is drawn');
   const [faceX, faceY] = faceOf(figure);
@@ -44,7 +44,7 @@ const castles = [
 const castleAt = ([x, y, size, number, sign]: (typeof castles)[number]) =>
   at(castle(0, number, emoji(sign)), x, y, size);
 
-/** The pages of the opening story. On the last two stands the player's hero as well, whom the client puts there. */
+/** The pages of the opening story. On the last two the client adds the player's hero. */
 export default {
   story1: page(...night, ...castles.map((one) => light(one[0], one[1], one[2] * 0.9) + castleAt(one))),
   story2: page(

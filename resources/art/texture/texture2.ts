@@ -14,8 +14,8 @@ const pale = (colour: string) =>
     .join('')}`;
 
 /**
- * The ground of an item by its quality; better ones shine. Its edge has the colour, and its middle a breath of it: what has the
- * same one can still be made out.
+ * The ground of an item by its quality; better ones shine. The edge has the full colour and the middle a pale one, so
+ * that items of the same colour stand out.
  */
 function ground(colour: string, shine = 0): Drawing {
   const dark = shade(colour, 0.82);
@@ -35,7 +35,7 @@ const empty: Drawing = {
 };
 
 const small = (name: string) => icon(emoji(name), 112);
-/** A round sign of what acts on a fighter. */
+/** A round sign for an effect on a fighter. */
 const sign = (colour: string, body: string) =>
   icon(
     `<circle cx="50" cy="53" r="46" fill="${shade(colour, 0.7)}"/><circle cx="50" cy="48" r="46" fill="${colour}"/><path d="M50 2a46 46 0 0 1 0 92z" fill="${shade(colour, 0.88)}"/>${place(body, { scale: 0.66, y: -2 })}`,
@@ -47,7 +47,7 @@ const pip = (colour: string, size: number) =>
     36,
   );
 
-/** Somebody without a picture. */
+/** The head of a player without a picture. */
 const nobody = icon(
   '<path d="M0 0h100v100H0z" fill="#cfe6f5"/><circle cx="50" cy="42" r="21" fill="#8fb6cf"/><path d="M12 100q4-34 38-34t38 34z" fill="#8fb6cf"/>',
   112,

@@ -12,7 +12,7 @@ const lantern = (light: string) =>
   halves('M40 10h20l4 22H36z', light) +
   `<path d="M36 10L50 0l14 10z" fill="#5b4a44"/>`;
 
-/** A patch of grass below the sky, as wide as a card: someone can stand on it. */
+/** A meadow below the sky, as wide as a card, for a figure to stand on. */
 const meadow = shape(
   248,
   196,
@@ -22,7 +22,7 @@ const meadow = shape(
     '<path d="M0 148Q70 124 140 142T248 138V168a28 28 0 0 1-28 28H28a28 28 0 0 1-28-28z" fill="#93cc5e"/>',
 );
 
-/** Things that stand about at home. */
+/** Things on the home scene. */
 export default {
   meadow,
   fence: thing(`${post(6)}${post(44)}${post(82)}${halves('M0 44h100v9H0zM0 68h100v9H0z', shade(wood, 1.12))}`),

@@ -17,7 +17,7 @@ const nuggets = [
   [85, 20, 14],
 ] as const;
 
-/** Down in the mine. */
+/** The things of the mine. */
 export default {
   /** The cart's front, and the ore that grows behind it. */
   cart: shape(
@@ -41,7 +41,7 @@ export default {
   talk0: thing(place(emoji('pot-of-food'), { scale: 0.96 })),
   talk1: thing(place(emoji('poultry-leg'), { scale: 0.94 })),
   talk2: thing(place(emoji('face-with-tears-of-joy'), { scale: 0.94 })),
-  /** Closes a pit that nobody has opened yet. */
+  /** Boards over a pit that has not been bought yet. */
   boards: shape(
     760,
     250,

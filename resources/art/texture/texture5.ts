@@ -9,11 +9,11 @@ const DARK = '#7b4524';
 const WALL = '#e6dac6';
 const ROOF = '#e2604f';
 
-/** Where a prong ends, wound with leather: the band is tied on there. */
+/** The end of a prong, wound with leather, to which the band is tied. */
 const tip = (x: number) =>
   `<path d="M${x - 21} 38h42v46h-42z" fill="#e9d9b8"/><path d="M${x} 38h21v46h-21z" fill="#cbb78f"/><path d="M${x - 21} 50h42M${x - 21} 68h42" stroke="#a98f64" stroke-width="5"/>`;
 
-/** A forked branch, as tall as a hero: smooth from many hands, a grip of red cloth below. */
+/** The forked branch of the slingshot, as tall as a hero, with a grip of red cloth. */
 const fork = shape(
   300,
   440,
@@ -38,14 +38,14 @@ const tower = shape(
   )}<path d="M12 90L75 14l63 76q-63 14-126 0z" fill="${ROOF}"/><path d="M75 14l63 76q-31 7-63 7z" fill="${shade(ROOF, 0.84)}"/><path d="M60 160v-18a15 15 0 0 1 30 0v18z" fill="#6b4a35"/><path d="M64 157v-14a11 11 0 0 1 22 0v14z" fill="#ffd96b"/><path d="M72 2h6v24h-6z" fill="${DARK}"/><path d="M78 3q14 8 28 2l-5 10 5 9q-14 5-28-3z" fill="#ffc53d"/>`,
 );
 
-/** What a stone leaves of it. */
+/** The ruin of the tower. */
 const ruin = shape(
   150,
   90,
   `<ellipse cx="75" cy="76" rx="66" ry="11" fill="#2b1d14" opacity=".18"/><path d="M32 76l3-40 12 8 8-18 14 16 9-10 12 16 11-6 16 34z" fill="${WALL}"/><path d="M75 76V38l3-6 12 16 11-6 16 34z" fill="${shade(WALL, 0.86)}"/><path d="M14 78q-4-18 14-20 16-2 18 20z" fill="${shade(WALL, 0.94)}"/><path d="M104 79q0-14 15-15t17 15z" fill="${shade(WALL, 0.78)}"/><path d="M52 78l10-18 26 9 4 10z" fill="${ROOF}"/>`,
 );
 
-/** What a raid with the slingshot needs. */
+/** The things of a raid with the slingshot. */
 export default {
   fork,
   band: shape(22, 64, '<path d="M0 0h22v64H0z" fill="#8c3b2f"/><path d="M3 0h8v64H3z" fill="#d4705c"/>'),

@@ -37,7 +37,7 @@ function plate(width: number, height: number, radius: number, fill: string, lip:
 
 const button = (fill: string, lip: string) => stretches(shape(104, 112, plate(104, 112, 36, fill, lip)), 46, 44, 58);
 
-/** Lies flat on what it speaks of, with a white edge. */
+/** A small flat sign with a white edge. */
 const sign = (fill: string) =>
   stretches(
     shape(
@@ -50,7 +50,7 @@ const sign = (fill: string) =>
     33,
   );
 
-/** A picture for each of them: "button-next", "button-buy" ... */
+/** One picture for each kind: "button-next", "button-buy" ... */
 const named = <Name extends string, Kind extends string, Look>(
   name: Name,
   looks: Readonly<Record<Kind, Look>>,
@@ -80,7 +80,7 @@ const close = round(
   `<circle cx="56" cy="60" r="51" fill="#a93426"/><circle cx="56" cy="52" r="51" fill="#fff"/><circle cx="56" cy="52" r="42" fill="${tones.red}"/><path d="M56 10a42 42 0 0 1 0 84z" fill="#dd5746"/><path d="M41 37l30 30M71 37L41 67" stroke="#fff" stroke-width="12" stroke-linecap="round"/>`,
 );
 
-/** Lies over a picture on a panel: round corners of paper, and a wooden edge. */
+/** A frame over a picture on a panel, with a wooden edge and round corners. */
 function pane() {
   const hole = 'M52 8h56a44 44 0 0 1 44 44v56a44 44 0 0 1-44 44H52a44 44 0 0 1-44-44V52A44 44 0 0 1 52 8z';
   const edge = (colour: string, width: number) =>
@@ -150,11 +150,11 @@ const glow = (colour: string) =>
 const mark = (body: string, size = 64) => icon(body, size);
 const rimmed = (path: string, colour = '#fff') => line(path, '#3b2a20', 34) + line(path, colour, 18);
 
-/** Hops while the player waits. */
+/** A ball of the busy sign. */
 const ball = (colour: string, lip: string) =>
   shape(40, 46, `<circle cx="20" cy="26" r="20" fill="${lip}"/><circle cx="20" cy="20" r="20" fill="${colour}"/>`);
 
-/** What the kit of screen parts is made of. */
+/** The pictures of the kit of screen parts. */
 export default {
   panel: panel(),
   pane: pane(),
@@ -162,7 +162,7 @@ export default {
   inset: sunk(paperDark, '#e3c68f'),
   wood: stretches(shape(96, 104, plate(96, 104, 32, wood, woodDark, 10)), 40, 40, 52),
   dark: stretches(shape(80, 80, box(0, 0, 80, 80, 28, '#3b2a20', 'opacity=".62"')), 34),
-  /** What lies behind a message is not read through it. */
+  /** Nearly opaque, so that texts behind a message do not show through. */
   message: stretches(shape(80, 80, box(0, 0, 80, 80, 28, '#3b2a20', 'opacity=".92"')), 34),
   dim: stretches(shape(8, 8, '<path d="M0 0h8v8H0z" fill="#1d130c" opacity=".72"/>'), 3),
   night: stretches(shape(8, 8, '<path d="M0 0h8v8H0z" fill="#141d5c" opacity=".34"/>'), 3),
@@ -279,7 +279,7 @@ export default {
     '<radialGradient id="s"><stop offset=".5" stop-color="#2b1d14" stop-opacity=".3"/><stop offset="1" stop-color="#2b1d14" stop-opacity="0"/></radialGradient><ellipse cx="80" cy="20" rx="80" ry="20" fill="url(#s)"/>',
   ),
   glow: glow('#ffe27a'),
-  /** To be coloured. */
+  /** White, so that layouts can colour it. */
   light: glow('#ffffff'),
   rays,
   'ball-orange': ball(tones.orange, lips.orange),

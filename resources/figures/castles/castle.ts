@@ -4,7 +4,7 @@ import { beat, rise, spin } from '../motion';
 import { oval } from '../paint';
 
 /**
- * What the castles of one family are built of. Everything is drawn standing on (0, 0), and grows with the castle's
+ * The parts of the castles of one family. Everything is drawn standing on (0, 0), and grows with the castle's
  * level from 1 to 5.
  */
 export interface Family {
@@ -66,7 +66,7 @@ const plans = [
 ] as const satisfies readonly { keep: readonly [number, number]; towers: readonly (readonly number[])[] }[];
 
 const ground = [200, 340] as const;
-/** A castle of a family: towers spring up when one comes to see it, and dust hides its rebuilding. */
+/** A castle of a family. Its towers rise when it appears, and dust hides its rebuilding. */
 export function castle(family: Family, level: number): Figure {
   const { keep, towers } = plans[level - 1]!;
   const [width, height] = keep;

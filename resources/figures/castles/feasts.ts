@@ -7,7 +7,7 @@ const foam = (width: number, y: number) =>
     dot((index - 2) * width * 0.23, y - (index % 2 ? 10 : 2), width * 0.16, index > 2 ? '#F1E8D6' : '#FFFFFF'),
   ).join('');
 
-/** A mug that never runs dry, among barrels. */
+/** A beer mug among barrels. */
 export const beer: Family = {
   keep: (width, height) =>
     line(
@@ -84,7 +84,7 @@ export const cake: Family = {
   flag: '',
 };
 
-/** Cheese, bread and what else belongs on a board. */
+/** Cheese, bread and other food. */
 export const food: Family = {
   keep: (width, height) =>
     halves(`M${-width / 2 - 8} 0V${-height * 0.7}L${width / 2 + 8} ${-height - 16}V0z`, '#FFC94D') +
@@ -138,7 +138,7 @@ const pattern = (x: number, y: number, colour = '#3F78C9') =>
     y,
   );
 
-/** Always tea in the pot: the towers are cups. */
+/** A teapot, with cups as towers. */
 export const teapot: Family = {
   keep: (width, height) =>
     line(

@@ -5,7 +5,7 @@ import { bush, cone, dome, door, pane } from './shapes';
 const star = (size: number, colour = '#FFD84A') =>
   put(fill('M0-14l4 9 10 1-8 7 3 10-9-6-9 6 3-10-8-7 10-1z', colour), 0, 0, 0, size);
 
-/** Out of a picture book: round, bright and a little crooked. */
+/** As in a picture book: round, bright and a little crooked. */
 export const cartoon: Family = {
   keep: (width, height, level) =>
     dome(width * 0.9, 62, -height + 6, '#FF8FA8') +
@@ -44,7 +44,7 @@ export const cartoon: Family = {
   flag: '',
 };
 
-/** Wooden blocks, stacked by someone who had time. */
+/** Stacked wooden blocks. */
 export const blocks: Family = {
   keep: (width, height, level) =>
     (level > 1
@@ -101,7 +101,7 @@ const pot = (width: number, height: number, colour = '#C9693F') =>
   halves(`M${-width / 2 - 7} ${-height}h${width + 14}v20h${-width - 14}z`, colour) +
   fill(`M${-width / 2} ${-height + 20}h${width}v5h${-width}z`, '#00000022');
 
-/** Everything here grows out of pots. */
+/** Plants in pots. */
 export const flowerpot: Family = {
   keep: (width, height, level) =>
     line(`M0 ${-height}v-34`, '#5C9A43', 9) +
@@ -133,7 +133,7 @@ export const flowerpot: Family = {
   flag: '',
 };
 
-/** A throne of white porcelain, and nobody asks what for. */
+/** A throne of white porcelain. */
 export const porcelain: Family = {
   keep: (width, height) =>
     halves(

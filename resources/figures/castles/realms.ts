@@ -13,7 +13,7 @@ const stones = (width: number, height: number, colour: string) =>
     )
     .join('');
 
-/** The castle that everyone thinks of. */
+/** A classic castle of grey stone. */
 export const stone: Family = {
   keep: (width, height, level) =>
     wall(width, height, '#CFC6B8') +

@@ -12,7 +12,7 @@ const tentacle = (width: number, height: number, way: number) =>
     .map((y, index) => dot(way * (width * 0.16 - index), -height * y, width * (0.13 - index * 0.015), '#F2B8E0'))
     .join('');
 
-/** Something has moved into the sea cliff, and it likes visitors. */
+/** An octopus in a sea cliff. */
 export const octopus: Family = {
   keep: (width, height, level) =>
     halves(
@@ -44,7 +44,7 @@ const gear = (r: number, colour: string) =>
   dot(0, 0, r * 0.2, colour);
 const steamCloud = dot(0, 0, 12, '#FFFFFF') + dot(-10, -14, 9, '#F0ECE6') + dot(8, -20, 8, '#FFFFFF');
 
-/** Brass, rivets and a boiler that has never yet burst. */
+/** Brass, rivets and a boiler. */
 export const steam: Family = {
   keep: (width, height) =>
     halves(
@@ -90,7 +90,7 @@ const sail =
   halves('M4-20H28V-82H4z', '#FFF6E0', 16) +
   line('M4-36H28M4-52H28M4-68H28M16-20V-82', '#D9C9A5', 3);
 
-/** Grain in, flour out, and always a breeze. */
+/** A windmill. */
 export const windmill: Family = {
   keep: (width, height, level) =>
     halves(`M${-width * 0.42} 0L${-width * 0.3} ${-height - 20}H${width * 0.3}L${width * 0.42} 0z`, '#F3DDB8') +
@@ -136,7 +136,7 @@ export const windmill: Family = {
   ],
 };
 
-/** A ship that ran aground and stayed. */
+/** A stranded ship. */
 export const island: Family = {
   keep: (width, height, level) =>
     line(`M0 ${-height * 0.5}V${-height - 70}M${-width * 0.22} ${-height - 46}h${width * 0.44}`, '#7B4A26', 7) +

@@ -15,7 +15,7 @@ const shine = (colour: string, count: number, long: number) =>
 const disc = (colour: string, r: number) =>
   [1, 0.82, 0.64].map((share) => `<circle r="${r * share}" fill="${colour}" opacity=".34"/>`).join('');
 
-/** Someone comes out of the light: it gathers, and opens. */
+/** The light from which a called pet appears. */
 export const petAppear = effect(
   1,
   2,
@@ -59,7 +59,7 @@ export const petAppear = effect(
 
 const GLOW = 2.4;
 
-/** Light behind a pet that seldom comes: it bursts out, and then turns slowly. */
+/** The light behind a rare pet: it bursts out, and then turns slowly. */
 const glory = (colour: string, pale: string): Record<string, Spark> => ({
   halo: { art: disc(colour, 210) },
   rays: { art: shine(pale, 18, 330), sharpness: 0.7, glows: true },

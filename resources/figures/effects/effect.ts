@@ -3,7 +3,7 @@ import { fill, put } from '../paint';
 
 const CENTRE: Point = [0, 0];
 
-/** A picture that an effect moves about; each has a joint of its own and is unseen at rest. */
+/** A picture that an effect moves. Each has a joint of its own and is hidden at rest. */
 export interface Spark {
   at?: Point;
   art: string;
@@ -14,7 +14,7 @@ export interface Spark {
   sharpness?: number;
 }
 
-/** An effect around (0, 0), y downwards: what it shows, from back to front, and how that moves. */
+/** An effect around (0, 0), y downwards: its pictures, from back to front, and its clips. */
 export function effect(
   scale: number,
   sharpness: number,
@@ -57,7 +57,7 @@ export const beam = (colour: string) =>
     .map((x) => `<path d="M${-x} 92L${-x * 0.72}-112H${x * 0.72}L${x} 92z" fill="${colour}" opacity=".26"/>`)
     .join('');
 
-/** Appears, goes its way and is gone: [start, end] of a clip that takes `seconds`. */
+/** A picture that appears, moves and disappears between [start, end] of a clip that takes `seconds`. */
 export function flight(
   name: string,
   [start, end]: readonly [number, number],

@@ -6,7 +6,7 @@ import { effect, flight, several, star } from './effect';
 
 const tongue = (colour: string) => fill('M0-64Q30-30 24-6 18 12 0 12T-24-6Q-28-26-10-42-10-26 0-26-6-46 0-64z', colour);
 
-/** One fire, small or large, that burns for as long as it is asked to. */
+/** A loop of one fire, small or large. */
 function burning(size: number): Clip {
   const lick = (name: string, round: number, from: Move, to: Move) =>
     beat(round, { [name]: { ...from, size } }, { [name]: { ...to, size } })(1);
@@ -106,7 +106,7 @@ const fountain = (count: number): Clip =>
     ];
   });
 
-/** Coins out of nowhere. */
+/** Coins that fly up. */
 export const feijinbi = effect(
   1,
   1.6,

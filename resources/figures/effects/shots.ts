@@ -18,7 +18,7 @@ const ball = (colour: string, pale: string) =>
 const bubbles =
   dot(-34, -14, 9, '#7ED957') + dot(30, -26, 7, '#B5F08C') + dot(36, 18, 10, '#7ED957') + dot(-20, 30, 6, '#B5F08C');
 
-/** Gathers before it flies. */
+/** A spell that gathers before it flies. */
 const charge = (name: string): Clip => [
   [
     [0, { [name]: { alpha: 0, size: 0.1 } }],
@@ -91,7 +91,7 @@ export const cw_gongji = effect(
 const paw =
   dot(0, 8, 15, '#FFB53A') + [-18, -6, 6, 18].map((x) => dot(x, -10 + Math.abs(x) / 3, 6.5, '#FFB53A')).join('');
 
-/** A pet lends its master strength: paws around the one, light around the other. */
+/** A pet strengthens its owner: paws appear around the pet, light around the owner. */
 export const chongwuchuchang = effect(
   1,
   1.5,
@@ -131,7 +131,7 @@ const thorns = (colour: string) =>
     '',
   ) + hoop(48, 48, colour, 7);
 
-/** Thorns that hurt whoever hurts their master. */
+/** Thorns that reflect a blow. */
 export const fanshang = effect(
   1,
   1.6,
@@ -151,7 +151,7 @@ export const fanshang = effect(
   },
 );
 
-/** A pet throws itself before the blow. */
+/** A pet that blocks a blow for its owner. */
 export const chongwugedang = effect(
   2,
   1,

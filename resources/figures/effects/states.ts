@@ -8,7 +8,7 @@ const ring = (colour: string) => hoop(62, 15, colour, 7) + hoop(46, 10, colour, 
 const cross = (colour: string) => fill('M-6-18H6V-6H18V6H6V18H-6V6H-18V-6H-6z', colour);
 const heart = halves('M0 14Q-22-2-18-12-12-22 0-10 12-22 18-12 22-2 0 14z', '#FF7F9C');
 
-/** What rises around a fighter from the ground, once. */
+/** Pictures that rise from the ground around a fighter, once. */
 const rising = (name: string, colour: string, arts: readonly string[], light: string) =>
   effect(
     3,
@@ -59,7 +59,7 @@ const clock =
   [0, 30, 60, 90, 120, 150].map((turn) => put(line('M0-34V-29M0 34V29', darkIron, 4), 0, 0, turn)).join('') +
   halves('M-12-58H12V-44H-12z', gold);
 
-/** The hours run backwards. */
+/** A clock that runs backwards. */
 export const time = effect(
   3,
   1,
@@ -96,7 +96,7 @@ const bell =
   dot(0, 42, 9, darkIron) +
   dot(0, -44, 7, gold);
 
-/** A bell that keeps everyone awake. */
+/** A ringing bell. */
 export const lingsheng = effect(
   3,
   1,
@@ -136,7 +136,7 @@ const dizzy = (name: string) =>
 export const stun = dizzy('stun');
 export const status_stunned = dizzy('status_stunned');
 
-/** A bubble that blows off blades. */
+/** A protecting bubble. */
 export const status_shielded = effect(
   1,
   2.4,
@@ -160,7 +160,7 @@ export const status_shielded = effect(
   },
 );
 
-/** Soot before the eyes. */
+/** Soot before the eyes of a blinded fighter. */
 export const status_blind = effect(
   1,
   1.6,
@@ -187,7 +187,7 @@ const glass =
   halves('M-24-42H24Q24-16 5 0 24 16 24 42H-24Q-24 16-5 0-24-16-24-42z', '#DDF2FB') +
   mirror(line('M24-42V42', wood, 4));
 
-/** An hourglass, for whoever has to wait. */
+/** An hourglass, as a sign of waiting. */
 export const loading = effect(
   1,
   1.5,

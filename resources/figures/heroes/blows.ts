@@ -55,7 +55,7 @@ const flurry = (() => {
   return { body, light, end };
 })();
 
-/** What a hero does to an enemy with the weapon in hand. */
+/** The attacks of heroes with the weapon in hand. */
 export const blows: Record<string, Clip> = {
   attack1: [
     [

@@ -14,7 +14,7 @@ const lying: Pose = {
   footR: { x: 18, y: -14, turn: -86 },
 };
 
-/** What happens to a hero in a fight, and what helps. */
+/** The animations of heroes who are hit, stunned, beaten or healed. */
 export const fates: Record<string, Clip> = {
   block: [
     [

@@ -4,7 +4,7 @@ import { dot, fill, halves, line, mirror, oval, put, shade } from '../paint';
 export interface Hair {
   top: string;
   back: string;
-  /** What is left to be seen under a hat, before the head and behind it. */
+  /** The hair that shows under a hat, before and behind the head. */
   tucked?: { top: string; back: string };
 }
 
@@ -13,7 +13,7 @@ const gloss = (colour: string, path = 'M-38-46Q0-68 40-46') => line(path, shade(
 /** Close to the skull, seen beside a hat. */
 const short = (colour: string) => fill('M-63-2Q-66-66 0-66T63-2Q62 28 40 40H-40Q-62 28-63-2z', shade(colour, 0.8));
 
-/** All of it put up under the hat, but for the temples, and a lock beside each ear. */
+/** Long hair under a hat: only the temples show, and a lock beside each ear. */
 const tucked = (colour: string, lock = '') => ({
   top: halves(`M-60 8Q-68-66 0-66T60 8Q58-14 46-27H-46Q-58-14-60 8z`, colour, 40) + mirror(fill(lock, colour)),
   back: short(colour),

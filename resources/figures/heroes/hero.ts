@@ -27,7 +27,7 @@ const joints: Record<string, Joint> = {
   face: { at: [100, 100], on: 'head' },
   eyes: { at: [107, 98], on: 'face' },
   mouth: { at: [107, 119], on: 'face' },
-  // What flies at the enemy, and the trace of a blow.
+  // A thrown weapon, and the trace of a blow.
   flying: { at: [146, 172] },
   trace: { at: [136, 160], on: 'go' },
   aura: { at: [100, 150], on: 'go' },
@@ -62,7 +62,7 @@ const pick = halves('M-4-64H4V26H-4z', wood) + halves('M-36-50Q-20-72 0-72T36-50
 /** A hero of the given archetype, in the things of one style, with hair to choose from. */
 export function hero(archetype: 1 | 2, hair: readonly Hair[], style = 1, hat = false): Figure {
   const pictures = skinPictures(archetype);
-  /** A part that the things a hero wears take the place of. */
+  /** A part whose picture is replaced by worn things. */
   const worn = (
     name: string,
     on: string,
@@ -116,7 +116,7 @@ export function hero(archetype: 1 | 2, hair: readonly Hair[], style = 1, hat = f
       {
         ...worn('zhuang0_2', 'head', 'hat', [100, 88]),
         art: hat ? pictures[`hat${style}`]!.body : first.top,
-        // A hat takes the place of the first hair; the others lie over it.
+        // This part's own art is the first hair, or a hat in its place; other hair comes as skins.
         skins: { ...skins('top'), m4: first.top },
       },
       { name: 'shitou', on: 'shitou', at: [118, 160], art: stone, hidden: true },

@@ -28,7 +28,7 @@ export const strike: Pose = { armR: -72, weapon: 172, chest: 17, head: -8, armL:
 
 export const followThrough: Pose = { armR: -46, weapon: 150, chest: 20, head: -6, armL: 34, face: { x: 4 } };
 
-/** The front foot stands far ahead. */
+/** A step forward with the front foot. */
 export const lunge: Pose = { footR: { x: 20 }, footL: { x: -16, turn: 16 } };
 
 export const at = (x: number): Pose => ({ go: { x } });
@@ -39,7 +39,7 @@ export const raised: Pose = { armR: { turn: -152, x: 10, y: -24 }, weapon: 140, 
 /** With the pick in place of weapon and shield. */
 export const carrying: Pose = { weapon: { alpha: 0 }, shield: { alpha: 0 } };
 
-/** The face for as long as a blow takes. */
+/** A fierce face during a blow. */
 export const fierce = (from: number, to: number, end: number): Layer => [
   [0, {}],
   [from, { yanjing: 'fierce' }, 'step'],
@@ -50,7 +50,7 @@ export const fierce = (from: number, to: number, end: number): Layer => [
 
 export const blink = (time: number, end: number) => during({ yanjing: 'shut' }, time, time + 0.12, end);
 
-/** Held face. */
+/** A face that is held from one moment to another. */
 export const face = (yanjing: string, zuiba: string, from: number, to: number, end: number) =>
   during({ yanjing, zuiba }, from, to, end);
 

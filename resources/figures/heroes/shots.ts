@@ -15,7 +15,7 @@ const drawn: Pose = {
   body: { y: 4 },
 };
 
-/** The ranged weapon in place of the other: in the hand until `gone`, the other is back at `back`. */
+/** The ranged weapon replaces the other one: it leaves the hand at `gone`, and the other returns at `back`. */
 const armed = (gone: number, back: number, end: number): Layer => [
   [0, { weapon: { alpha: 0 }, ranged: { alpha: 1 } }],
   [gone, { weapon: { alpha: 0 } }, 'step'],
@@ -23,7 +23,7 @@ const armed = (gone: number, back: number, end: number): Layer => [
   [end, {}, 'step'],
 ];
 
-/** What was thrown on its way: [seconds, x, y, turn]; it hits at the end. */
+/** The way of a thrown weapon: [seconds, x, y, turn]. It hits at the end. */
 function flight(way: readonly (readonly [number, number, number, number])[], end: number): Layer {
   const [start] = way as [(typeof way)[number]];
   const last = way.at(-1)!;
@@ -34,7 +34,7 @@ function flight(way: readonly (readonly [number, number, number, number])[], end
   return [[0, {}], [start[0] - 0.02, {}, 'step'], ...keys, [last[0] + 0.02, {}, 'step'], [end, {}, 'step']];
 }
 
-/** What a hero does to an enemy from afar. */
+/** The attacks of heroes from afar. */
 export const shots: Record<string, Clip> = {
   ranged: [
     [

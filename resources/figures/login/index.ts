@@ -37,7 +37,7 @@ const face = (...looks: [from: number, to: number, yanjing: string, zuiba?: stri
   [ROUND, {}, 'step'],
 ];
 
-/** He raises his sword to the adventure that waits. */
+/** He raises his sword. */
 const calls: Clip = [
   [
     ...still(0.9),
@@ -70,7 +70,7 @@ const cheers: Clip = [
   face([0.5, 0.62, 'shut'], [2.8, 4, 'happy', 'grin'], [5.3, 5.42, 'shut']),
 ];
 
-/** Two heroes on the first screen, who cannot wait to begin. */
+/** The two heroes on the first screen. */
 export const denglu: Figure = {
   scale: 3,
   sharpness: SHARPNESS * 1.3,

@@ -107,6 +107,6 @@ export const dijingxiaotou = monster(
     ),
   ],
   manner,
-  // Some of them change sides and follow a hero.
+  // Some of them are pets too.
   { ...accompanies(manner), ...fights(manner) },
 );

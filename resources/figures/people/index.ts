@@ -5,7 +5,7 @@ import { hero } from '../heroes/hero';
 import { box, dot, fill, halves, line, mirror, put, shade } from '../paint';
 import { bone, darkLeather, gold, red, teal, white, wood } from '../wear/colours';
 
-/** Full hair, or what is left of it. */
+/** Full hair, or that of a bald head. */
 const hair = (colour: string, bald = false): Hair => ({
   top: bald
     ? mirror(halves('M44-34Q66-30 64 14 54 18 50 2 54-18 44-34z', colour, 99))
@@ -20,7 +20,7 @@ const beard = (colour: string, length = 62) =>
     6,
   ) + fill('M-14 6Q0 14 16 5 14 18 0 18T-14 6z', '#8E3B34');
 
-/** Someone who stands about on the home wheel, as tall there as the heroes are. */
+/** A person on the home wheel, as tall there as the heroes. */
 function person(
   dressed: Figure,
   changes: Record<string, string>,
@@ -49,7 +49,7 @@ export const figures: Record<string, Figure> = {
     onFace('beard', beard('#B9B4AE')),
     { name: 'band', on: 'head', at: [100, 88], art: halves('M-60-16Q-40-34 0-34T60-16L58-30Q36-48 0-48T-58-30z', red) },
   ]),
-  // The stranger with the pack, who has everything
+  // The stranger with the pack
   shenmishangren: person(
     hero(1, [hair('#3A2A2A')], 12),
     {
@@ -145,7 +145,7 @@ export const figures: Record<string, Figure> = {
   ),
 };
 
-/** He is met in pictures alone: an old man with nothing left but his crown, his cloak and a stick. */
+/** The king, who only appears in pictures: an old man with a crown, a cloak and a stick. */
 export const king = person(
   hero(1, [hair('#E9E6DF')], 5),
   {

@@ -54,7 +54,7 @@ export const beasts: Record<string, Figure> = {
       fill('M-4 8Q-26 22-44 38-30 34-22 30z', '#FFD25A'),
     foot: line('M0-6V6M0 6l-8 6M0 6l8 6', '#F2A93B', 5),
   }),
-  // A rooster whom nobody calls a chicken
+  // A rooster
   shehuiji: pet({
     coat: white,
     belly: '#FFFFFF',
@@ -102,7 +102,7 @@ export const beasts: Record<string, Figure> = {
       fill('M0 4Q-34 0-40 34-44 54-38 62-26 36-10 24z', '#A78BF0'),
     foot: halves('M-12-10H12L16 8H-14z', '#C9B6E8'),
   }),
-  // The fish that one day becomes a giant bird
+  // A fish with wings
   kun: pet({
     coat: '#3E7FC4',
     belly: '#DDF2FB',

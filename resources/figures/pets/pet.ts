@@ -4,7 +4,7 @@ import { accompanies, type Manner } from '../manner';
 import { beat } from '../motion';
 import { fill, halves, line, mirror, oval, shade } from '../paint';
 
-/** What makes one pet differ from the next. All is drawn on the usual plane, the head around (104, 104). */
+/** The parts in which pets differ. All are drawn on the usual plane, with the head around (104, 104). */
 export interface Pet {
   coat: string;
   belly: string;
@@ -17,10 +17,10 @@ export interface Pet {
   ear?: { art: string; at: readonly [number, number] };
   /** Drawn from (0, 0) to the left. */
   tail?: string;
-  /** Drawn from (0, 0) to the right; whoever has wings need not touch the ground. */
+  /** Drawn from (0, 0) to the right. Pets with wings can fly. */
   wing?: string;
   foot?: string;
-  /** In place of the round body. */
+  /** Replaces the round body. */
   body?: string;
   /** Drawn over everything else that belongs to the body. */
   front?: string;

@@ -3,9 +3,9 @@ import { box, dot, fill, halves, line, mirror, oval, put } from '../paint';
 import { bone, darkIron, darkWood, gold, iron, leather, red, teal, white, wood } from '../wear/colours';
 import { blush, feathers, pet, round, skull } from './pet';
 
-/** Pets that one does not find in the woods. */
+/** Pets that are machines or other things. */
 export const wonders: Record<string, Figure> = {
-  // A barrel that has learnt to fly
+  // A flying barrel
   feitong: pet({
     coat: wood,
     belly: wood,
@@ -40,7 +40,7 @@ export const wonders: Record<string, Figure> = {
       fill('M60 214l10-12 8 12 10-14 10 14 10-12 10 12 10-14 8 14 8-10 4 12v24H56z', '#5E7F9A') +
       line('M84 172l14 12M98 172l-14 12', '#9CC58B', 5),
   }),
-  // A boat under a balloon, with a mind of its own
+  // A boat under a balloon
   feichuan: pet({
     coat: wood,
     belly: wood,
@@ -98,7 +98,7 @@ export const wonders: Record<string, Figure> = {
     front:
       line('M64 164Q104 190 144 164', bone, 6) + fill('M84 176l6 14 6-13zM100 180l6 15 6-15zM116 177l6 13 5-14z', bone),
   }),
-  // Wound up with a key every morning
+  // A clockwork robot
   robot: pet({
     coat: '#C98A4B',
     belly: gold,
@@ -123,7 +123,7 @@ export const wonders: Record<string, Figure> = {
       `<g transform="translate(-36 0) scale(1 -1)">${dot(0, 12, 11, gold)}</g>`,
     foot: halves('M-16-10H14Q24-4 24 8H-16z', darkIron),
   }),
-  // An ice chest on legs; it keeps the fish fresh
+  // An ice chest on legs
   refrigerator: pet({
     coat: '#BFE3F2',
     belly: '#BFE3F2',

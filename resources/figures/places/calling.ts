@@ -149,7 +149,7 @@ const parts: Part[] = [
 
 const IDLE = 4.8;
 
-/** One rune after the other breathes. */
+/** The runes glow softly, one after the other. */
 const breath = (name: string, index: number): Layer => {
   const start = (index / RUNES) * (IDLE - 1.2);
   const keys: Key[] = [
@@ -160,9 +160,9 @@ const breath = (name: string, index: number): Layer => {
   return [...(start ? [[0, {}] as Key] : []), ...keys, ...(start + 1.2 < IDLE ? [[IDLE, {}] as Key] : [])];
 };
 
-/** When the runes begin to light up, the light holds its breath, and breaks out. */
+/** In seconds: when the first rune lights up, the time between runes, the pause, the burst and the end. */
 const CALL = { runes: 0.15, apart: 0.13, hush: 2.5, burst: 2.8, end: 3.1 };
-/** What the screen adds: up to three signs of who may come, each better than the one before. */
+/** Up to three signs that the screen adds for rare pets. */
 const signals: Layer = [
   [0, {}],
   [0.95, {}, 'step', 'sign1'],
@@ -185,7 +185,7 @@ const kindled = (name: string, index: number): Layer => {
   ];
 };
 
-/** Light comes from far and falls into the gate. */
+/** Light that flies into the gate. */
 const drawnIn = (name: string, index: number): Layer => {
   const [dx, dy] = around(index * 45 + 12, 230).map((value, axis) => value - MIDDLE[axis]!) as [number, number];
   const at = 0.5 + index * 0.14;

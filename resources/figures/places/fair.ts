@@ -63,7 +63,7 @@ export const youlechang = place({
   ],
 });
 
-/** Throw a ring, win a bear. */
+/** A stall where rings are thrown for prizes. */
 export const xiaoyouxi1 = place({
   width: 136,
   joints: { ring: onIt([200, 200]), bear: onIt([254, 250]) },

@@ -124,7 +124,7 @@ export const zhuabuhaoyou = place({
     lamp: onIt([200, 196]),
     gleam1: onIt([66, 262]),
     gleam2: onIt([330, 220]),
-    // Where the towers stand that a raid is after, and its fires.
+    // The places of the towers in raids, and of the fires.
     xiao1: { at: [52, 196] },
     xiao2: { at: [124, 116] },
     xiao3: { at: [200, 126] },
@@ -196,7 +196,7 @@ export const zhuabuhaoyou = place({
     beat(1.2, { gleam1: { size: 1 }, gleam2: { size: 1.06 } }, { gleam1: { size: 1.06 }, gleam2: { size: 1 } }),
   ],
   clips: {
-    // A stone has hit it.
+    // Played when a stone has hit it.
     struck: [
       [0, {}],
       [0.06, { all: { high: 0.93, wide: 1.04 } }, 'out'],

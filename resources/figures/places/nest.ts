@@ -24,7 +24,7 @@ const butterfly =
   line('M0-6V12', '#7B4A26', 4);
 const heart = halves('M0 14Q-22-2-18-12-12-22 0-10 12-22 18-12 22-2 0 14z', '#FF7F9C');
 
-/** The egg turns in its sleep, and now and then it kicks. */
+/** The egg turns a little, and kicks now and then. */
 const kicks: Layer = [
   [0, { egg: -3 }],
   [0.8, { egg: 3 }],
@@ -90,7 +90,7 @@ const parts: Part[] = [
     on: 'egg',
     at: [200, 150],
     art: `<g transform="scale(1.9) translate(-50 -50)">${eggs.item3208}</g>`,
-    // The picture of any egg has its place here.
+    // The screen puts the picture of the egg here.
     box: [-95, -95, 190, 190],
     hidden: true,
   },
@@ -120,7 +120,7 @@ const parts: Part[] = [
   ),
 ];
 
-/** Where eggs are kept warm. It is empty, or one sleeps in it. */
+/** The nest for hatching, empty or with an egg. */
 export const fuhuachao: Figure = {
   scale: 1.5,
   sharpness: 1.5,

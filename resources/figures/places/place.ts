@@ -3,21 +3,21 @@ import type { Clip, Figure, Joint, Layer, Part, Point } from '../figure';
 import { beat, drift, type Motion, rise } from '../motion';
 import { dot, fill, oval, put } from '../paint';
 
-/** Something built that stands on the ground at (200, 340), up to 400 wide. */
+/** A building that stands on the ground at (200, 340), up to 400 wide. */
 export interface Place {
   /** Things that move by themselves, and where. */
   joints?: Record<string, Joint>;
   parts: readonly Part[];
-  /** What goes on there. */
+  /** Movements that go on all the time. */
   life?: readonly Motion[];
-  /** Half as wide as its shadow. */
+  /** Half the width of its shadow. */
   width?: number;
   clips?: Record<string, Clip>;
 }
 
 export const GROUND: Point = [200, 340];
 
-/** Behind the dust it goes into the ground. */
+/** The building sinks into the ground, hidden by dust. */
 const sinks: Layer = [
   [0, {}],
   [0.1, { all: 1 }],
@@ -47,7 +47,7 @@ export function place({ joints = {}, parts, life = [], width = 150, clips = {} }
               [2.4, {}],
             ],
           ],
-      // Everything springs out of the ground, and is alive at once.
+      // Everything rises out of the ground, and moves from the start.
       ruchang: [rise('all'), ...life.map((motion) => motion(1.2))],
       // Torn down and built again.
       guodu1: [sinks, gathers],

@@ -4,7 +4,7 @@ import { dot, fill, halves, line, put } from '../paint';
 import { darkIron, darkWood, iron, steel, wood } from '../wear/colours';
 import { fixed, moving, onIt, place } from './place';
 
-/** A hammer that goes on without its smith. */
+/** A hammer that works by itself. */
 export const chuizi = place({
   width: 70,
   joints: { hammer: onIt([276, 300]), sparks: onIt([178, 262]) },
@@ -56,7 +56,7 @@ export const chuizi = place({
 const plank = (x: number, y: number, length: number, turn = 0) =>
   put(halves(`M0-5H${length}V5H0z`, wood, length / 2), x, y, turn);
 
-/** The building site: scaffolding goes up, there is hammering, and in the end only dust. */
+/** A building site: scaffolding goes up, hammers work, and dust covers it in the end. */
 export const shengji = place({
   width: 160,
   joints: {

@@ -1,4 +1,4 @@
-/** What worn things are made of, so that the pieces of one style belong together. */
+/** The colours of the materials, the same for all worn things. */
 export const wood = '#A8713D';
 export const darkWood = '#7B4A26';
 export const leather = '#9C6236';

@@ -32,7 +32,7 @@ export const mouths: readonly string[] = [
   fill('M-13-4H13Q11 9 0 9T-13-4z', lip) + fill('M-11-4H11l-1 4H-10z', '#fff'),
 ];
 
-/** What eyes do for a moment, whatever they look like. */
+/** The moods of eyes, which replace their usual look for a moment. */
 export const moods = (ink = dark) => ({
   shut: pair(line('M-9-1Q0 6 9-1', ink, 5)),
   happy: pair(line('M-10 4Q0-9 10 4', ink, 6)),
@@ -41,7 +41,7 @@ export const moods = (ink = dark) => ({
   dizzy: pair(line('M1 1q-3-3 1-5 7-1 7 5-1 8-9 8-9-3-9-10 6-12 12-11', ink, 3.5)),
 });
 
-/** The same of a hero's face. */
+/** The moods of a hero's eyes. */
 export const faces = {
   ...moods(),
   fierce: pair(oval(0, 2, 8, 9, dark)) + shine + line('M-33-14l22 8M33-14l-22 8', dark, 5.5),

@@ -35,7 +35,7 @@ export const boxes = {
 } satisfies Record<string, Box>;
 export type Kind = keyof typeof boxes;
 
-/** The parts of the figure that a worn thing dresses, in its own order, and the kind of picture on each. */
+/** By slot: the parts of the figure that a worn thing covers, and the kind of picture on each. */
 const dressed: Record<Slot, Record<string, Kind>> = {
   1: { weapon: 'weapon' },
   2: { ranged: 'ranged', flying: 'ranged' },
@@ -54,7 +54,7 @@ const dressed: Record<Slot, Record<string, Kind>> = {
   6: { shoeL: 'shoe', shoeR: 'shoe' },
 };
 
-/** Where a worn thing is drawn; empty where the style has no such piece. */
+/** The art of a worn thing; empty when the style has no such piece. */
 function artOf(kind: Kind, style: number): string {
   const simple = { weapon: weapons, ranged, shield: shields, hat: hats, shoe: shoes };
   if (kind in simple) return simple[kind as keyof typeof simple][style - 1]!;

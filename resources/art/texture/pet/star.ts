@@ -14,7 +14,7 @@ function star(light: string, dark: string, rim = '#5b3620'): Drawing {
 
 const grade = (text: string, light: string, dark: string, rim: string) => words(text, 46, { light, dark, rim });
 
-/** Stars that change their colour with every five, "4" lit and "0" unlit where there are no colours; and growth classes. */
+/** Stars, with another colour after every five. Without colours "4" is lit and "0" unlit. Also the growth classes. */
 export default {
   0: star('#c9bca8', '#b0a28c'),
   1: star('#8ee57f', '#62c555'),
