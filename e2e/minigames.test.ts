@@ -3,10 +3,11 @@ import type { TestWeChat } from '../src/host/test/TestWeChat';
 import type { MiniGameName } from '../tools/packages';
 import { useGame } from './game';
 import { serveMiniGame } from './miniGames';
+import type { Traces } from './minigame/phone';
 import type { Player } from './Player';
 
 /** The phone's host, by which the test does what no finger can. All hosts have what it is asked for. */
-declare const platform: TestWeChat & { downloaded: readonly string[]; faults: Record<string, unknown> };
+declare const platform: TestWeChat & Traces & { faults: Record<string, unknown> };
 
 const SHOP = 'HomeView.back.right.float.shop';
 const FREE_STAMINA = 'ShopView.back.root.free.btnVitFree';
@@ -20,12 +21,13 @@ type Phone = ReturnType<typeof usePhone>;
 
 const someone = ({ server }: Phone) => [...server.players.all()][0]!;
 
-/** Makes a hero and comes back later: the phone knows him, and has kept what it fetched. */
+/** Makes a hero and comes back later: the phone plays its sounds, knows him, and has kept what it fetched. */
 async function comesTwice(phone: Phone, player: Player) {
   await player.enters();
   await player.makesHero('小满');
   await player.reads('背包');
   const before = await player.page.evaluate(() => platform.downloaded);
+  expect(await player.page.evaluate(() => platform.heard.length)).toBeGreaterThan(0);
   await phone.later(player, ({ user }) => Object.assign(user, { ca: 8, gm: 0, ht: 0 }));
   await player.enters();
   await player.reads('背包');

@@ -50,15 +50,19 @@ export const disk = {
   },
 };
 
+/** What a test can look at: the addresses of all downloads, and the files of all sounds. */
+export interface Traces {
+  readonly downloaded: readonly string[];
+  readonly heard: readonly string[];
+}
+
 /**
  * The phone around a mini-game, made of what a browser has: its screen, files, lines, players and keyboard. Its calls are
  * in WeChat's form. `pixels`: so many of them make one unit of the page, where the host counts in them.
  */
-export function phone(
-  USER_DATA_PATH = 'usr://game',
-  pixels = 1,
-): QuickGame & { readonly downloaded: readonly string[] } {
+export function phone(USER_DATA_PATH = 'usr://game', pixels = 1): QuickGame & Traces {
   const downloaded: string[] = [];
+  const heard: string[] = [];
   let downloading = 0;
   /** What has been downloaded and not saved is gone with the game. */
   const loose = new Map<string, Blob>();
@@ -193,6 +197,7 @@ export function phone(
       };
     },
 
+    heard,
     createInnerAudioContext(): Sound {
       const ends: (() => void)[] = [];
       const end = () => {
@@ -205,6 +210,7 @@ export function phone(
         startTime: 0,
         currentTime: 0,
         play() {
+          heard.push(this.src);
           if (!this.loop) setTimeout(end, 100);
         },
         stop() {},

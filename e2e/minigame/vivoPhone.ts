@@ -1,6 +1,6 @@
 import type { BrowserLine } from '../../src/host/minigame/lineOf';
 import type { VivoPhone } from '../../src/host/minigame/Vivo';
-import { disk, phone } from './phone';
+import { disk, phone, type Traces } from './phone';
 
 const FOLDER = 'internal://files';
 /** The phone answers at once whether a file is there. */
@@ -10,7 +10,7 @@ const kept = new Set(await disk.list());
  * The phone around a VIVO quick game, which has forms of its own for many calls. The older one follows VIVO's first
  * documents: it counts in the screen's pixels, whose number it does not tell, and its players lack some calls.
  */
-export function vivoPhone(isNewer: boolean, pixels: number): VivoPhone & { readonly downloaded: readonly string[] } {
+export function vivoPhone(isNewer: boolean, pixels: number): VivoPhone & Traces {
   const { env, getFileSystemManager, downloadFile, connectSocket, getMenuButtonBoundingClientRect, ...phones } = phone(
     FOLDER,
     pixels,

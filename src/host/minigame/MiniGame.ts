@@ -87,8 +87,7 @@ export interface MiniGame {
   onAudioInterruptionEnd?(listener: () => void): void;
 
   getFileSystemManager(): FileSystem;
-  /** The game's own folder. Without it downloaded files are lost at the end of the game. */
-  readonly env?: { readonly USER_DATA_PATH: string };
+  readonly env: { readonly USER_DATA_PATH: string };
   getStorageSync(key: string): string;
   setStorageSync(key: string, text: string): void;
   removeStorageSync(key: string): void;

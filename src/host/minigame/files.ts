@@ -16,15 +16,12 @@ export class Files {
   private readonly disk: FileSystem;
   /** The names of all downloaded files begin with it. */
   private readonly release = import.meta.env.VITE_RESOURCES.replace(/\W/g, '');
-  /** The game's own folder on the phone; empty where there is none. */
-  private readonly folder: string;
   private readonly places = new Map<string, Promise<string>>();
   private readonly waiting: (() => void)[] = [];
   private free = AT_ONCE;
 
   constructor(private readonly game: MiniGame) {
     this.disk = game.getFileSystemManager();
-    this.folder = game.env?.USER_DATA_PATH ?? '';
     this.forgetOldReleases().catch((error) => console.warn('files of old releases stay:', error));
   }
 
@@ -55,7 +52,7 @@ export class Files {
   }
 
   private async find(path: string) {
-    const filePath = `${this.folder}/${this.release}-${path.replaceAll('/', '-')}`;
+    const filePath = `${this.game.env.USER_DATA_PATH}/${this.release}-${path.replaceAll('/', '-')}`;
     const isThere = ask((end) => this.disk.access({ path: filePath, ...end }));
     return isThere.then(
       () => filePath,
@@ -86,8 +83,7 @@ export class Files {
   }
 
   private async forgetOldReleases() {
-    const dirPath = this.folder;
-    if (!dirPath) return;
+    const dirPath = this.game.env.USER_DATA_PATH;
     const isOld = (file: string) => /^\w+-/.test(file) && !file.startsWith(`${this.release}-`);
     const { files } = await ask<{ files: string[] }>((end) => this.disk.readdir({ dirPath, ...end }));
     for (const file of files.filter(isOld)) this.disk.unlink({ filePath: `${dirPath}/${file}` });

@@ -30,6 +30,12 @@ test('a player whose token has expired is asked once more, and only once', async
   expect(host.stored.has('vivoToken')).toBe(false);
 });
 
+test.each(['authorize', 'getProfile'])('a phone without %s tells the platform who plays', async (call) => {
+  const { vivo } = newPhone('vivo');
+  Object.assign(vivo, { [call]: undefined });
+  expect(await logIn()).toEqual(KNOWN);
+});
+
 test('an order has the price, the goods and the time, but not the session', async () => {
   const { host, sent, vivo, buy } = await playing('vivo');
   host.time = new Date(2024, 2, 5, 9, 7, 3).getTime();

@@ -40,13 +40,13 @@ export class vivokvo implements QuickGameKit {
   }
 
   getVivoToken(answers: Answers<KvoPlayer>) {
-    const agreed = ({ accessToken }: { accessToken: string }) => {
-      host.storage.set(TOKEN, accessToken);
-      this.logIn(accessToken, answers, answers.fail);
-    };
-    // Newer versions do not authorize every game; there the other login is used.
+    // Newer versions do not authorize every game, or lack a call; there the other login is used.
     const fail = (reason: unknown, code?: number) =>
       typeof reason === 'string' && code !== NO_APP ? answers.fail(reason) : this.logInUnseen(answers);
+    const agreed = ({ accessToken }: { accessToken: string }) => {
+      host.storage.set(TOKEN, accessToken);
+      this.logIn(accessToken, answers, fail);
+    };
     this.vivo.authorize({ type: 'token', scope: 'scope.baseProfile', success: agreed, fail });
   }
 
