@@ -1,6 +1,6 @@
 import { iconButton, part, redDot, track } from '../../resources/kit';
 import type { NodeData } from '../engine';
-import { placeOnWheel, sign } from './page.parts';
+import { placeOnWheel } from './page.parts';
 
 const SECONDS = 0.3;
 /** Where the buttons come to stand, seen from the smith: clear of those at the screen's left edge. */
@@ -45,7 +45,6 @@ export default placeOnWheel({
         y: -90,
         z: 1,
         components: {
-          ...sign.components,
           ActionRing: {},
           Animation: { clips: { open: spring(true), close: spring(false) } },
         },

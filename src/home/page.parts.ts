@@ -24,7 +24,7 @@ const thing = (name: string, x: number, near: number, scale = 1): NodeData => {
   const radius = SIZE.wheel - 30 - near;
   const angle = Math.asin(x / radius);
   return picture(`texture/texture3#${name}`, {
-    ...lit,
+    ...sign,
     name,
     anchor: [0.5, 0],
     x,
@@ -41,7 +41,7 @@ const tapBox = (width: number, height: number, own: NodeData = {}): NodeData =>
 /** Bright in every light. */
 const lit = { components: { Lifted: { to: 'lit' } } };
 /** And before all who stroll there. */
-export const sign = { components: { Lifted: { to: 'signs' } } };
+const sign = { components: { Lifted: { to: 'signs' } } };
 
 /** A place of the home wheel. Its middle is that of the wheel, and everything stands on the wheel's rim. */
 export function placeOnWheel({ far, road, near = 0, building, sunk = 0, things = [], npc }: PlaceOptions): NodeData {
@@ -55,12 +55,12 @@ export function placeOnWheel({ far, road, near = 0, building, sunk = 0, things =
       ...(npc
         ? [
             {
-              ...lit,
+              ...sign,
               name: 'npc',
               ...standing,
               children: [
                 skeleton(npc.name, {
-                  children: [text(npc.label, { ...sign, name: 'label', kind: 'number', size: 80, y: 270 })],
+                  children: [text(npc.label, { name: 'label', kind: 'number', size: 80, y: 270 })],
                 }),
                 tapBox(220, 300, { x: -300, y: -110 }),
                 ...(npc.children ?? []),
