@@ -4,6 +4,7 @@ import { PetsIllustrated } from '../src/assist/PetsIllustrated';
 import type { SkinRow } from '../src/core/tables/Skin';
 import type { NodeData } from '../src/engine';
 import * as widgets from '../src/engine';
+import { faceOf } from '../src/guide/entrances';
 import { Charactars } from '../src/hero/Charactars';
 import { Spines } from '../src/hero/Spines';
 import { Talent } from '../src/hero/Talent';
@@ -152,15 +153,13 @@ describe('everything that a table names has its picture or figure', () => {
     ).toEqual([]);
   });
 
-  test('features that wait for a level, with their pictures and words', () => {
+  test('the ways into features, with their pictures and words', () => {
     const ways = rooms.flatMap((room) => room.entrances ?? []);
-    expect(
-      missingFrames(
-        ways.flatMap(({ lock }) => (lock?.id ? `lock_${lock.id}` : [])),
-        'texture/icon',
-      ),
-    ).toEqual([]);
-    const texts = ways.flatMap(({ lock }) => (lock?.id ? [`TID_LOCK_${lock.id}`, lock.text ?? 'TID_SURE'] : []));
+    const locks = ways.flatMap(({ lock }) => (lock?.id ? lock : []));
+    const drawn = ways.filter(({ picture }) => picture);
+    const faces = [...locks.map((lock) => faceOf({ at: [], lock })), ...drawn.map(faceOf)];
+    expect(faces.flatMap(({ picture: [atlas, name] }) => missingFrames([name], atlas))).toEqual([]);
+    const texts = [...faces.map(({ words }) => words), ...locks.map(({ text = 'TID_SURE' }) => text)];
     expect(missing(texts, new Set(Object.keys(read('data/zh'))))).toEqual([]);
   });
 

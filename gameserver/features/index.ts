@@ -68,7 +68,8 @@ import { videos } from './videos';
  * - Time is `act.now`, chance `act.random()`, `between` and `pick`: tests move the one and seed the other.
  * - `did(act, 'forge')` tells whoever counts it that something was done; see `../deeds.ts`.
  * - What follows by itself from whatever has changed, such as the hero's power, is reckoned after each act: `../settle.ts`.
- * - `act.server.push` tells a player something over the socket, `act.server.change` changes another player.
+ * - `act.server.push` tells a player something unasked, by its row in `src/net/pushes.ts`; `act.server.change` changes
+ *   another player.
  */
 const features = [
   account,
