@@ -22,21 +22,21 @@ test('whoever comes back hears of the night, signs in twice, and claims a gift f
   game.server.change(someone().id, (act) => did(act, 'boss', 10));
   await player.enters();
 
-  // The sign-ins greet him, and then what the night has brought with the levels among that.
-  await player.reads('第七天大奖');
-  const { gd } = someone().user;
+  // Above the sign-in of the first days lies today's. When that has closed he hears of the night, and of his new level.
+  await player.reads('签到奖励');
   const stones = someone().items[3703] ?? 0;
+  await player.taps('SignView.back.root.get');
+  await player.taps('看完了');
+  await player.taps(TAKE);
+  expect(someone().items[3703]).toBe(stones + 100);
+  await player.taps('SignView.back.root.quit');
+  await player.taps('我知道了');
+  await player.taps('UpgradeView.back.root.quit');
+  const { gd } = someone().user;
   await player.taps('NewUserSignView.back.root.list.row.go');
   await player.taps(TAKE);
   expect(someone().user.gd).toBe(gd + 50_000);
   await player.taps('NewUserSignView.back.root.quit');
-  await player.taps('SignView.back.root.get');
-  await player.taps('看完了');
-  await player.taps(TAKE);
-  expect(someone().items[3703]).toBe(stones + 100 + 1000);
-  await player.taps('SignView.back.root.quit');
-  await player.taps('我知道了');
-  await player.taps('UpgradeView.back.root.quit');
 
   await player.taps(WELFARE);
   await player.taps('等级礼包');
