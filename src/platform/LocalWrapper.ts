@@ -2,6 +2,7 @@ import { type PlacedOrder, type ShareCallback, ThirdWrapper } from '../core/app/
 import { ViewMan } from '../core/views/ViewMan';
 import { host } from '../host/host';
 import { NetProtocol } from '../net/NetProtocol';
+import { tellRefusal } from '../net/refusal';
 import { OpenOrders } from './OpenOrders';
 import { endPurchase, orderPayment, type Purchase } from './payment';
 
@@ -23,7 +24,7 @@ export class LocalWrapper extends ThirdWrapper {
         this.payday = host.now() + delay;
         orders.begin(order, purchase, end);
         orders.paid(order.id);
-        host.after(delay, () => this.askForGoods(order, () => orders.arrive(order.id)));
+        host.after(delay, () => this.askForGoods(order, (there) => orders.settled(order.id, there)));
       };
       ViewMan.share().pushView('StandInView', {
         text: `${name}\n￥${yuan}`,
@@ -38,7 +39,11 @@ export class LocalWrapper extends ThirdWrapper {
     return true;
   }
   override askForGoods({ id }: Pick<PlacedOrder, 'id'>, ended: (there: boolean) => void) {
-    if (host.now() >= this.payday) NetProtocol.share().settlePayment(id, () => ended(true));
+    if (host.now() < this.payday) return;
+    NetProtocol.share().settlePayment(id, (rs) => {
+      tellRefusal({ rs });
+      ended(rs === 0);
+    });
   }
 
   override requestAdVideo(callback: (ok: boolean) => void) {

@@ -146,8 +146,12 @@ export class OpenOrders {
     });
   }
   private ask({ id, time, item, amount, isPaid }: OpenOrder) {
-    const ended = (there: boolean) => (there ? this.arrive(id) : this.refuse(id));
-    zorvPlatform.askForGoods?.({ id, time, item, amount, isPaid: !!isPaid }, ended);
+    zorvPlatform.askForGoods?.({ id, time, item, amount, isPaid: !!isPaid }, (there) => this.settled(id, there));
+  }
+  /** The goods are there, or will not come. */
+  settled(id: string, there: boolean) {
+    if (there) this.arrive(id);
+    else this.refuse(id);
   }
 
   private announce({ id, item }: OpenOrder) {
@@ -172,7 +176,7 @@ export class OpenOrders {
   }
 
   /** The goods are there. */
-  arrive(id: string) {
+  private arrive(id: string) {
     const order = this.all.find((one) => one.id === id);
     if (!order) return;
     const refresh = () => ViewMan.share().responseEvent({ type: game.evts.RECHARGE_EVENT });

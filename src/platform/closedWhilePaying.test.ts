@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { ServerSystem } from '../account/ServerSystem';
 import { enterGame, newClient, tap, view } from '../account/test/client';
 import { createPlatform, wrappers, zorvPlatform } from '../core/app/zorvPlatform';
@@ -107,3 +107,18 @@ test.each([
     expect(counts).toEqual(new Set([0, 1]));
   },
 );
+
+test('what the server refuses in local play was not bought, and the player knows why', async () => {
+  const { server, toasts, pay, host } = phones.LocalWrapper();
+  await enters('LocalWrapper');
+  const answered = vi.fn();
+  zorvPlatform.purchase(PACK.pid, '一袋钻石', PACK.price, answered);
+  server.faults.set('test/pay', { refuse: 5 }, 1);
+  await pay();
+  await play(20);
+  expect([answered.mock.calls, toasts.at(-1), host.stored.has('openOrders')]).toEqual([
+    [[false, PACK.pid]],
+    'TID_ERROR_TIPS_5',
+    false,
+  ]);
+});
