@@ -1,4 +1,4 @@
-import { INK } from '../../src/core/widgets/inks';
+import { INK, RIM } from '../../src/core/widgets/inks';
 
 /** The one place for colours, type and measures. All lengths are design units (the screen is 1080 x 1920). */
 
@@ -37,11 +37,11 @@ interface ButtonPaint {
 /** Layouts name the meaning of a button, and that gives it its colours. */
 export const BUTTONS = {
   /** The main thing to do on this screen: claim, confirm, fight. */
-  next: { fill: PAINT.tones.orange, lip: PAINT.lips.orange, rim: 0xb0600c },
+  next: { fill: PAINT.tones.orange, lip: PAINT.lips.orange, rim: RIM.next },
   /** Another way from here: to another screen, to other things, to a smaller step. */
-  beside: { fill: PAINT.tones.blue, lip: PAINT.lips.blue, rim: 0x1f6aa3 },
+  beside: { fill: PAINT.tones.blue, lip: PAINT.lips.blue, rim: RIM.beside },
   /** Costs something: gems, money, points or materials. */
-  buy: { fill: PAINT.tones.green, lip: PAINT.lips.green, rim: 0x2f7d30 },
+  buy: { fill: PAINT.tones.green, lip: PAINT.lips.green, rim: RIM.buy },
   /** Leaves everything as it is. */
   no: { fill: '#fbe6bd', lip: '#d2ab6c', rim: 0xd2ab6c },
   /** Deletes or ends something. */

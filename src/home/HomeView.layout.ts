@@ -98,7 +98,7 @@ const popup = sliced('panel', {
       name: 'grid',
       x: -POPUP / 2,
       width: POPUP - 100,
-      components: { Layout: { direction: 'grid', spacingX: 44, spacingY: 40, fits: true } },
+      components: { Layout: { direction: 'grid', spacingX: 44, spacingY: 56, fits: true } },
     },
   ],
 });

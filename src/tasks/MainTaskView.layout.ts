@@ -14,7 +14,7 @@ import {
 } from '../../resources/kit';
 
 const WIDTH = 960;
-const HEIGHT = 140;
+const HEIGHT = 156;
 const HALF = WIDTH / 2;
 
 export default part(
@@ -24,7 +24,7 @@ export default part(
       {
         name: 'back',
         // Below the signposts, with room to move down to the tabs.
-        components: edges({ bottom: 393 }),
+        components: edges({ bottom: 385 }),
         children: [
           sliced('panel', {
             name: 'root',
@@ -33,12 +33,12 @@ export default part(
             children: [
               // Beside the hero's feet.
               sign('good', 'TID_TASK_BOARD', { x: -200, y: HEIGHT / 2 + 6 }),
-              text('TID_REWARDED', { kind: 'hint', size: 30, x: 64 - HALF, y: 0 }),
-              itemSlot({ name: 'reward', width: 88, x: 156 - HALF, y: 2 }),
+              text('TID_REWARDED', { kind: 'hint', size: 30, x: 64 - HALF, y: 6 }),
+              itemSlot({ name: 'reward', width: 88, x: 156 - HALF, y: 8 }),
               text('', {
                 name: 'words',
                 ...{ kind: 'heading', size: 36, align: 'left' },
-                ...{ x: 212 - HALF, y: 21, width: 494, height: 48 },
+                ...{ x: 212 - HALF, y: 27, width: 494, height: 48 },
               }),
               text('', {
                 name: 'progress',
@@ -46,11 +46,11 @@ export default part(
                 size: 36,
                 align: 'left',
                 x: 530 - HALF,
-                y: -25,
+                y: -19,
                 width: 178,
                 height: 48,
               }),
-              progressBar({ name: 'p', width: 304, height: 34, x: 212 + 152 - HALF, y: -25, tone: 'green' }),
+              progressBar({ name: 'p', width: 304, height: 34, x: 212 + 152 - HALF, y: -19, tone: 'green' }),
               ...goButton(HALF - 138),
             ],
           }),

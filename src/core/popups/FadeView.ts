@@ -1,6 +1,7 @@
 import { Animation, type BitmapFont, Component, director, type Label, type Node } from '../../engine';
 import { get } from '../texts/LocalizeService';
-import { asideOf } from '../views/aside';
+import { asideOf, type Standing } from '../views/aside';
+import { game } from '../views/game';
 import { NumberRolling } from '../widgets/NumberRolling';
 import { awaitPicture, loadSpriteFrameAtlas } from '../zorv';
 
@@ -16,6 +17,8 @@ export class FadeView extends Component {
   number!: Label;
   bottom!: Node;
   content!: Node;
+  /** While it shows. */
+  standing: Standing | null = null;
   private rolling: NumberRolling | null = null;
 
   /** With a text key, or else with a picture of the atlas "texture/texture2". */
@@ -27,10 +30,13 @@ export class FadeView extends Component {
       if (key) label.text = get(key);
       else loadSpriteFrameAtlas('texture/texture2', String(frame), awaitPicture(icon));
     }
-    const middle = director.height / 2 + ABOVE;
-    this.content.y = asideOf(this.content.height, middle) - middle;
+    const { height } = this.content;
+    const wanted = director.height / 2 + ABOVE;
+    const middle = asideOf(height, wanted, game.toast?.standing);
+    this.standing = { height, middle };
+    this.content.y = middle - wanted;
     this.count(to, from);
-    this.getComponent(Animation)?.play('FadeView');
+    this.getComponent(Animation)?.play('FadeView', { onEnd: (ended) => ended && this.close() });
   }
 
   private count(to?: number, from?: number) {
@@ -45,6 +51,7 @@ export class FadeView extends Component {
 
   /** Hides it at once, when a great moment opens. */
   close() {
+    this.standing = null;
     this.getComponent(Animation)?.stop('FadeView');
     this.bottom.opacity = 0;
   }

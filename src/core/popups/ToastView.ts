@@ -1,6 +1,6 @@
 import { Animation, Component, director, type Label, type Node } from '../../engine';
 import { get } from '../texts/LocalizeService';
-import { asideOf } from '../views/aside';
+import { asideOf, type Standing } from '../views/aside';
 import { game } from '../views/game';
 import { utf8LengthByString } from '../zorv';
 
@@ -17,6 +17,8 @@ const PAUSE = 0.2;
 /** A short message that goes by itself. */
 export class ToastView extends Component {
   top!: { 1: { node: Node; text: Label } };
+  /** While it shows. */
+  standing: Standing | null = null;
 
   /** Shows a text or the text of a key, from the start also while another one is still there. */
   show(key: string) {
@@ -40,11 +42,14 @@ export class ToastView extends Component {
 
   private stand() {
     this.update();
-    const y = asideOf(this.top[1].node.height, director.height / 2 + ABOVE);
-    this.node.y = this.node.parent?.toLocal({ x: 0, y }).y ?? 0;
+    const { height } = this.top[1].node;
+    const middle = asideOf(height, director.height / 2 + ABOVE, game.fade?.standing);
+    this.standing = { height, middle };
+    this.node.y = this.node.parent?.toLocal({ x: 0, y: middle }).y ?? 0;
   }
 
   close() {
+    this.standing = null;
     this.node.active = false;
   }
 

@@ -158,6 +158,11 @@ test('help makes room for the tutorial', async () => {
   expect(opened('HelpView')).toBe(false);
 });
 
+test('a notice comes below another one that stands in its place, whichever was first', () => {
+  expect(asideOf(100, 700, { height: 60, middle: 720 })).toBe(720 - 80 - 16);
+  expect(asideOf(100, 700, { height: 60, middle: 780 })).toBe(700);
+});
+
 test.each([
   ['at the left edge', 120, 1],
   ['at the right edge', 960, -1],

@@ -7,11 +7,25 @@ const GAP = 16;
 /** So far a banner stands out above its window. */
 const BANNER = 66;
 
+/** How high a notice is, and the height in the scene at which its middle stands. */
+export interface Standing {
+  height: number;
+  middle: number;
+}
+
 /**
  * The height in the scene at which a notice stands: `wanted`, or above the window in front, which shows what has just
- * changed. Under the upper edge of the screen it covers the window's banner instead.
+ * changed. Under the upper edge of the screen it covers the window's banner instead. Where `other` stands already, it
+ * comes below that.
  */
-export function asideOf(height: number, wanted: number) {
+export function asideOf(height: number, wanted: number, other?: Standing | null) {
+  const middle = besideWindow(height, wanted);
+  if (!other) return middle;
+  const apart = (height + other.height) / 2;
+  return Math.abs(middle - other.middle) < apart ? other.middle - apart - GAP : middle;
+}
+
+function besideWindow(height: number, wanted: number) {
   const panel = frontPanel();
   if (!panel) return wanted;
   const highest = director.height - director.top - GAP - height / 2;

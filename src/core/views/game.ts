@@ -7,13 +7,15 @@ import type { ItemAmount } from '../tables/ItemAmount';
 import type { UserBlock } from '../tables/User_base';
 import type { evts } from './evts';
 
+type Notice<View extends ToastView | FadeView> = Pick<View, 'show' | 'close'> & Partial<Pick<View, 'standing'>>;
+
 /** What every screen shares: the id tables, and the widgets that are there once the first scene runs. */
 export const game = {
   ...Enum,
   /** The short message at the top of the screen. */
-  toast: null as Pick<ToastView, 'show' | 'close'> | null,
+  toast: null as Notice<ToastView> | null,
   /** The notice in which a number runs up or down. */
-  fade: null as Pick<FadeView, 'show' | 'close'> | null,
+  fade: null as Notice<FadeView> | null,
   audio: null as AudioSystem | null,
 };
 

@@ -6,3 +6,6 @@ export const INK = {
   bad: 0xbd2f20,
   blue: 0x1c659b,
 } as const;
+
+/** The rims of the white letters on buttons whose meaning changes. Layouts use them too. */
+export const RIM = { next: 0xb0600c, beside: 0x1f6aa3, buy: 0x2f7d30 } as const;
