@@ -3,7 +3,7 @@ import type { Eyes } from './game/page';
 
 declare const eyes: Eyes;
 
-/** A player at a phone: reads what stands on the screen and taps it. Every call waits until that is possible. */
+/** A player at a phone: reads the screen and taps on it. Every call waits until that is possible. */
 export class Player {
   private constructor(
     readonly page: Page,
@@ -11,7 +11,7 @@ export class Player {
   ) {}
 
   static async at(page: Page) {
-    // Not by the page's own clock, which may stand still.
+    // Waits in the test, since the page's own clock may stand still.
     while (!(await page.evaluate('!!window.eyes').catch(() => false))) await new Promise((end) => setTimeout(end, 50));
     return new Player(page, await page.context().newCDPSession(page));
   }
@@ -21,14 +21,14 @@ export class Player {
     await this.page.evaluate((wanted) => eyes.reads(wanted), words);
   }
 
-  /** The same for what moves in the scene, where no finger reaches it. */
+  /** The same for texts in the moving scene, where they cannot be tapped. */
   async sees(words: string) {
     await this.page.evaluate((wanted) => eyes.sees(wanted), words);
   }
 
   /**
-   * Taps a text, or a node by its path from the screen's name on, as soon as it has come to rest; of several such nodes
-   * the one with that turn, from 0.
+   * Taps a text, or a node by its path from the screen's name on, as soon as it has come to rest. `turn` chooses one of
+   * several such nodes, from 0.
    */
   async taps(what: string, turn = 0) {
     const touchPoints = [
@@ -38,7 +38,7 @@ export class Player {
     await this.fingers.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
   }
 
-  /** Draws a finger up the page from a text or a node, or aside, and lets go while it moves. */
+  /** Drags from a text or a node up the page, or to the side, and lifts the finger while it moves. */
   async drags(what: string, way: number, aside = 0) {
     const { x, y } = await this.page.evaluate((wanted) => eyes.finds(wanted), what);
     await this.fingers.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x, y }] });
@@ -62,7 +62,7 @@ export class Player {
     await field.press('Enter');
   }
 
-  /** Puts the notice away, and leaves the first screen for the game. */
+  /** Closes the notice, and starts the game from the first screen. */
   async enters() {
     await this.taps('NoticeView.back.root.quit');
     await this.taps('开始游戏');

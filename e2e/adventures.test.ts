@@ -9,7 +9,7 @@ const FIELD = 'AdventureView.back.root.scrollview.view.content.list0.current';
 const someone = () => [...game.server.players.all()][0]!;
 const field = () => (someone().parts.adventures as { fields: Record<number, AdventureRecord> }).fields[1]!;
 
-test('a pet goes fishing, the player puts the phone away, and finds it done when he comes back', async () => {
+test('a pet goes fishing, and is done when the player opens the game again', async () => {
   const player = await game.player();
   await player.enters();
   await player.makesHero('小满');

@@ -36,7 +36,7 @@ test('three duels bring three better ranks of the arena, and the points buy ston
     expect(rank()).toBeLessThan(before);
     before = rank();
 
-    // He comes back to those who stand above him now.
+    // The list then has the opponents above his new rank.
     await player.taps('FightFriendWinView.back.root.l.quit');
     await player.reads(`排名：${rank()}`);
     await player.reads(`剩余挑战：${left}次`);

@@ -5,7 +5,7 @@ import { useGame } from './game';
 import { serveMiniGame } from './miniGames';
 import type { Player } from './Player';
 
-/** The last picture before the phone takes the graphics memory away, and the first one after it has given it back. */
+/** Pictures of the page right before the loss of the graphics memory, and right after its return. */
 const losesMemory = (page: Page) =>
   page.evaluate(async () => {
     const canvas = document.querySelector('canvas')!;
@@ -19,7 +19,7 @@ const losesMemory = (page: Page) =>
     const [lost, restored] = [hears('webglcontextlost'), hears('webglcontextrestored')];
     memory.loseContext();
     await lost;
-    // Only when all have heard of it.
+    // In a later task, when all listeners have been called.
     const { port1, port2 } = new MessageChannel();
     port1.onmessage = () => memory.restoreContext();
     port2.postMessage(null);
@@ -27,10 +27,10 @@ const losesMemory = (page: Page) =>
     return [before, await look()];
   });
 
-/** What comes back has all its pixels, also where a small screen had begun with fewer: edges are a little sharper. */
+/** The greatest difference: pictures come back with all their pixels, so on small screens edges get a little sharper. */
 const ALIKE = 1;
 
-/** How far two pictures are apart, of 255 at most. */
+/** The difference of two pictures, 255 at most. */
 async function difference(pictures: readonly string[]) {
   const [one, other] = await Promise.all(
     pictures.map((picture) =>
@@ -68,7 +68,7 @@ const phone = useGame({
 });
 test('in a mini-game too', async () => {
   const player = await phone.player();
-  // WeChat lets him say who he is with his first touch.
+  // With the first tap the player tells WeChat who he is.
   await player.taps('开始游戏');
   await comesBackTwice(player);
 });

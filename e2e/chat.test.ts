@@ -7,7 +7,7 @@ async function join(name: string) {
   const page = await game.newPage();
   await page.goto(`e2e/chat/?${encodeURIComponent(name)}`);
   await page.locator('input:enabled').waitFor();
-  // Only from some level on may one speak to all.
+  // Players can write to all from this level on.
   for (const { id } of game.server.players.all()) {
     game.server.change(id, ({ player }) => Object.assign(player.user, { ca: 5 }));
   }

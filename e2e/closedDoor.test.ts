@@ -25,7 +25,7 @@ const causes: Record<string, (page: Page) => Promise<unknown>> = {
   'a script that does not come': (page) => page.route('**/engine-*.js', (route) => route.abort()),
 };
 
-test.each(Object.keys(causes))('%s: the page says what to do, and begins anew when it is asked to', async (cause) => {
+test.each(Object.keys(causes))('%s: the page says what to do, and can be started anew', async (cause) => {
   const page = await browser.newPage({ viewport: { width: 360, height: 640 } });
   await causes[cause]!(page);
   await page.goto(client.address);

@@ -28,7 +28,7 @@ beforeAll(async () => {
   fingers = await context.newCDPSession(page);
   page.on('pageerror', ({ message }) => faults.push(message));
   page.on('console', (message) => message.type() === 'error' && faults.push(message.text()));
-  // The renderer shows itself to whoever has such a function.
+  // The renderer calls this function with itself.
   await page.addInitScript('__PIXI_RENDERER_INIT__ = (renderer) => Object.assign(window, { renderer })');
   await page.goto(`${client.address}e2e/demo/`);
   await page.waitForFunction('window.demo');
@@ -46,7 +46,7 @@ async function touch(...way: Point[]) {
   await tell('touchEnd', []);
 }
 
-/** Waits until a node stands still for some frames: how long a list glides depends on how fast the finger was. */
+/** Waits until a node stands still for some frames, since the time that a list glides depends on the finger's speed. */
 async function atRest(path: string) {
   const moves = () =>
     page.evaluate(async (name) => {
@@ -61,7 +61,7 @@ const tap = async (path: string) => touch(await placeOf(path));
 
 afterEach(() => expect(faults).toEqual([]));
 
-test('every widget answers the finger', async () => {
+test('every widget can be used by touch', async () => {
   await tap('panel.list.content.row2.take');
   await reads('panel.hello', '领取了第 2 行');
 
@@ -78,7 +78,7 @@ test('every widget answers the finger', async () => {
   await reads('panel.hello', '你好，小满！');
 }, 60_000);
 
-test('a list follows the finger, and its cells are pressed where they are now', async () => {
+test('a list follows the finger, and its cells can be tapped at their new places', async () => {
   const { x, y } = await placeOf('panel.list.content.row5');
   const way = Array.from({ length: 12 }, (_, step) => ({ x, y: y - step * 20 }));
   await touch(...way);
@@ -101,14 +101,14 @@ test.each(['panel.clip', 'panel.figure'])(
 
 test('pictures come back after the phone has lost its graphics memory', async () => {
   const { x, y } = await placeOf('panel.slider');
-  /** The mean of each colour: the pictures come back with more pixels than before. */
+  /** The mean of each colour. Single pixels differ, since the pictures come back with more of them. */
   const colours = async () => {
     const picture = await page.screenshot({ clip: { x: x - 100, y: y - 20, width: 200, height: 40 } });
     return (await sharp(picture).stats()).channels.map(({ mean }) => mean);
   };
   const before = await colours();
   await page.evaluate('renderer.context.forceContextLoss()');
-  // By then the page shows what there is without the old pictures.
+  // By then the old pictures are gone from the page.
   await page.waitForTimeout(1000);
   const differs = async () => {
     const now = await colours();

@@ -35,7 +35,7 @@ test('a daily stage is won and swept, a floor of the tower is climbed, and each 
   await player.taps('领取');
   await player.reads('今日免费次数:1');
   expect(someone().user.gd).toBeGreaterThanOrEqual(gold + 10_000);
-  // With the last free sweep nothing calls there any more.
+  // The red dot goes with the last free sweep.
   const calls = () => player.page.evaluate(() => !!eyes.placeOf('DungeonDailyView.back.root.tabs.tab2.red'));
   expect(await calls()).toBe(true);
   await player.taps(`${DAILY}.stages.view.content.list0.sweep`);
@@ -58,7 +58,7 @@ test('a daily stage is won and swept, a floor of the tower is climbed, and each 
   await player.reads('试炼');
   expect(someone().user.dt).toBe(1);
 
-  // Far too high up: whoever loses there can go and make a pet stronger.
+  // A floor that is far too high: after the defeat a button leads to the pets.
   game.server.change(someone().id, ({ player: { user } }) => Object.assign(user, { dt: 150 }));
   await player.taps('DungeonView.back.root.list1');
   await player.taps('DungeonTrialView.next.fight');

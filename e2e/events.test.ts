@@ -7,7 +7,7 @@ const FOUR_MINUTES = 4 * 60_000;
 
 const someone = () => [...game.server.players.all()][0]!;
 
-test('a gift ripens while one plays, a code brings another, and one yuan opens the piggy bank', async () => {
+test('a gift comes after some time in the game, a code brings another, and one yuan opens the piggy bank', async () => {
   const player = await game.player();
   await player.enters();
   await player.makesHero('小满');

@@ -36,7 +36,7 @@ test('a boss is left, fought again after a pause, and beaten; a later one is too
   await player.taps(MAP);
   game.server.change(id, (act) => {
     Object.assign(act.player.user, { lv: 39, ca: 20 });
-    // The way to the boss is behind him.
+    // Long enough on this stage to meet the boss.
     act.player.idle.gt = act.now - DAY;
   });
   await player.taps(BOSS);

@@ -13,7 +13,7 @@ import { makeOld } from './oldPhone';
 import { Player } from './Player';
 import { stopTime } from './time';
 
-/** A page whose time stands still never gets ready for Playwright's own pictures. */
+/** Takes a picture by the browser itself, since Playwright's own way waits for frames, which do not come by themselves. */
 async function takePicture(page: Page, path: string) {
   await page.evaluate(() => window.passTime?.(50, true));
   const session = await page.context().newCDPSession(page);
@@ -22,10 +22,10 @@ async function takePicture(page: Page, path: string) {
   writeFileSync(path, Buffer.from(data, 'base64'));
 }
 
-/** All tests begin at noon, since evenings differ: who comes late has his first day tomorrow. */
+/** All tests begin at noon, since the first day of players who begin in the evening is the next one. */
 const TO_NOON = new Date().setHours(12, 0, 0, 0) - Date.now();
 
-/** A page's time flies, and its duels are over in a second: the server's clock takes the time that they need. */
+/** Moves the server's clock on after each duel, since duels in a test end sooner than the server accepts. */
 function followDuels(server: GameServer) {
   const answer = server.answer.bind(server);
   server.answer = (request) => {
@@ -34,7 +34,7 @@ function followDuels(server: GameServer) {
   };
 }
 
-/** Newcomers have signed in: else two windows for that would greet them in each test. */
+/** Signs newcomers in for the day; otherwise two popups for that would open in each test. */
 export function signNewcomers(server: GameServer) {
   const answer = server.answer.bind(server);
   server.answer = (request) => {
@@ -47,8 +47,8 @@ export function signNewcomers(server: GameServer) {
 const servePage = (server: GameServer) => serve(inject('client'), server);
 
 /**
- * A game server, the client and a browser for the tests of one file, at free ports. When a test fails, what its players
- * saw last is in `build/e2e/`; an error that nobody caught fails it too. The client is what `serveClient` serves at
+ * A game server, the client and a browser for the tests of one file, at free ports. When a test fails, the last pictures
+ * of its players are in `build/e2e/`. Uncaught errors in the pages fail it too. The client is served by `serveClient` at
  * `path`.
  */
 export function useGame({ leadsNewcomers = false, serveClient = servePage, path = 'e2e/game/' } = {}) {
@@ -83,7 +83,7 @@ export function useGame({ leadsNewcomers = false, serveClient = servePage, path 
     for (const end of ends.reverse()) await end();
   });
 
-  /** An empty page on someone's own phone, an old one. The client's pages open by their path. */
+  /** An empty page on a new phone, with the abilities of the oldest ones. The client's pages open by their path. */
   async function newPage() {
     const phone = { viewport: { width: 540, height: 960 }, hasTouch: true };
     const context = await browser.newContext({ ...phone, baseURL: address });
@@ -94,7 +94,7 @@ export function useGame({ leadsNewcomers = false, serveClient = servePage, path 
     return page;
   }
 
-  /** Someone new opens the game. Its time goes on while the player waits for something, as fast as the machine can. */
+  /** A new player opens the game. Its time passes only while he waits for something, as fast as the machine can. */
   async function player() {
     const page = await newPage();
     await page.context().addInitScript(stopTime, TO_NOON);
@@ -107,7 +107,7 @@ export function useGame({ leadsNewcomers = false, serveClient = servePage, path 
     server,
     newPage,
     player,
-    /** One of several new players, with a hero on the square. */
+    /** A new player with a hero, on the square. */
     async join(name: string) {
       const newcomer = await player();
       await newcomer.enters();
@@ -117,8 +117,7 @@ export function useGame({ leadsNewcomers = false, serveClient = servePage, path 
       return { player: newcomer, id, has: () => server.players.get(id)! };
     },
     /**
-     * The one player of this server comes back some weeks later, with all that has changed by then. He has signed in for
-     * that day.
+     * The only player of this server comes back some weeks later, after `change`, and is signed in for that day.
      */
     async later({ page }: Player, change: (player: Someone) => void) {
       await page.goto('about:blank');

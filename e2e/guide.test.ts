@@ -8,7 +8,7 @@ declare const eyes: Eyes;
 const game = useGame({ leadsNewcomers: true });
 const someone = () => [...game.server.players.all()][0]!;
 
-/** Taps what the bee shows, or lets it talk on, until he has come so far. */
+/** Taps what the bee shows, and on through its words, until `hasCome` is true. */
 async function follows({ page }: Player, hasCome: () => boolean) {
   while (!hasCome()) {
     const place = await page.evaluate(async () => {
@@ -19,7 +19,7 @@ async function follows({ page }: Player, hasCome: () => boolean) {
   }
 }
 
-test('a newcomer is led from the first screen to the end, and goes on where he has closed the game', async () => {
+test('a newcomer is led from the first screen to the end of the guide, which goes on after he has closed the game', async () => {
   const player = await game.player();
   await player.enters();
   await player.makesHero('小满');
@@ -36,7 +36,7 @@ test('a newcomer is led from the first screen to the end, and goes on where he h
   expect(Object.keys(pets).length).toBeGreaterThan(2);
   expect(hero!.pids).not.toContain(0);
   expect(refined).toHaveProperty(String(hero!.mei));
-  // Now he goes his own ways.
+  // Now he can open any tab.
   await player.taps('HomeView.back.menu.float.group.square');
   await player.reads('任务栏');
 }, 300_000);

@@ -16,7 +16,7 @@ import type { TestedHost } from './host/page';
 
 declare const host: TestedHost;
 
-/** Asks to be closed; with the scheme that is meant only if the game around it is out of its reach. */
+/** Asks to be closed, with the right scheme only if it has no access to the game around it. */
 const PAGE = `<script>
   let scheme = 'closepage';
   try { parent.document.title = 'taken over'; scheme = 'other'; } catch {}
@@ -50,7 +50,7 @@ afterAll(async () => {
   await Promise.all([browser.close(), client.close()]);
 });
 
-test('typing brings finished words only, no more than fit, and one end', async () => {
+test('typing brings finished words only, no more than the limit, and one end', async () => {
   await page.evaluate(() => {
     const heard: string[] = [];
     host.editText({
@@ -119,7 +119,7 @@ test.each([
   expect(begins).toBeLessThan(32);
 });
 
-test('a foreign page is shut off from the game, and closes itself by its scheme alone', async () => {
+test('a foreign page has no access to the game, and can close itself only by its scheme', async () => {
   const heard = await page.evaluate(
     (shown) =>
       new Promise((resolve) => {
@@ -158,7 +158,7 @@ test.each([
   expect(await result.catch((error: Error) => error.message)).toContain(outcome);
 });
 
-test.each(['\u{1f600}', '龘'])('who waits for "%s" hears when it can be drawn, or never will be', async (letter) => {
+test.each(['\u{1f600}', '龘'])('the game is told when "%s" can be drawn, or never will be', async (letter) => {
   const wait = (text: string) => {
     const { screen } = host as unknown as { screen: import('../src/host/host').HostScreen };
     const before = screen.hasType(text, true);

@@ -6,7 +6,7 @@ import { useGame } from './game';
 const game = useGame();
 const [CARD] = CARDS;
 
-test('a card goes to a friend by mail, who claims it and thanks for all the sky to see', async () => {
+test('a card goes to a friend by mail, who claims it and gives thanks in a flying line', async () => {
   const [ann, ben] = [await game.join('小满'), await game.join('青禾')];
   for (const [one, other] of [
     [ann, ben],
@@ -18,7 +18,7 @@ test('a card goes to a friend by mail, who claims it and thanks for all the sky 
       Object.assign(act.player.items, { [CARD]: one === ann ? 2 : 0, 3003: 1 });
     });
   }
-  // Friends are asked for at the login.
+  // The list of friends is loaded at the login.
   await ann.player.page.reload();
   await ann.player.page.waitForFunction('window.eyes');
   await ann.player.enters();

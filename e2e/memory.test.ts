@@ -10,12 +10,12 @@ test('roads, fights, pets and logouts leave no nodes and no pictures behind', as
   await player.makesHero('小满');
   await player.reads('推图');
   for (const [what, act] of Object.entries(rounds)) {
-    // What stays for good is there after the second time.
+    // After the second time everything has loaded that stays in memory.
     for (let times = 0; times < 2; times++) await act(player);
     const before = await inMemory(player.page);
     for (let times = 0; times < 4; times++) await act(player);
     const after = await inMemory(player.page);
-    // Visitors and what they wear differ a little; each screen has many times as many nodes.
+    // Visitors and their clothes differ a little; a leaked screen would be many times as many nodes.
     expect(after.nodes - before.nodes, `nodes after ${what}`).toBeLessThan(12);
     expect(after.pictures - before.pictures, `pictures after ${what}`).toBeLessThan(4);
   }

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-/** What a page of the game holds, after a look for rubbish: counts, and pictures in bytes. */
+/** What a page of the game has in memory after a garbage collection: counts, and the bytes of pictures. */
 export async function inMemory(page: Page) {
   const session = await page.context().newCDPSession(page);
   /** Calls a function of the page with all living objects of a class. */
@@ -21,13 +21,13 @@ export async function inMemory(page: Page) {
     nodes: await survey('memory.Node', count),
     figures: await survey('memory.Skeleton', count),
     ...(await page.evaluate(() => {
-      // Of those that have gone an empty place stays.
+      // Textures that are gone leave an empty entry.
       const textures = renderer.texture.managedTextures.filter((one) => one);
-      // As uploaded, which may be smaller than the picture.
+      // The uploaded size, which may be smaller than the picture.
       const uploaded = textures.flatMap((one) => Object.values(one._gpuData));
       const sizes = uploaded.map((one) => (one ? one.width * one.height * 4 : 0));
       return {
-        // Painted texts are kept for a while, up to some size.
+        // Without painted texts, some of which are kept on purpose.
         pictures: textures.filter(({ resource }) => !(resource instanceof HTMLCanvasElement)).length,
         textureBytes: sizes.reduce((sum, size) => sum + size, 0),
       };

@@ -10,13 +10,13 @@ import type { MiniGameName } from '../tools/packages';
 interface Platform {
   /** The package's settings, with the address of these hosts. */
   settings(address: string): Record<string, string>;
-  /** Nothing leaves the client waiting. */
+  /** Null leaves the request without an answer. */
   answer(request: HttpRequest): HttpReply | null;
 }
 
 const VIDEOS = { videoStamina: 'ad-stamina' };
 
-/** Each sells what a game server has. */
+/** By mini-game; each tells the game server of payments. */
 export const platforms: Readonly<Record<MiniGameName, (server: GameServer) => Platform>> = {
   wechat(server) {
     const hosts = new KvoHosts();

@@ -7,8 +7,8 @@ import { type Client, serve } from '../tools/serve';
 import { platforms } from './miniGamePlatforms';
 
 /**
- * Builds the package of a mini-game, and serves a phone with its host on which only that package lies. The game server,
- * the platform and all other resources are at the far end.
+ * Builds the package of a mini-game, and serves a page that plays the phone with its host. Only the package is on that
+ * phone; the game server, the platform and all other resources are reached over the network.
  */
 export async function serveMiniGame(name: MiniGameName, client: Client, server: GameServer) {
   const platform = platforms[name](server);

@@ -6,7 +6,7 @@ import { serveMiniGame } from './miniGames';
 import type { Traces } from './minigame/phone';
 import type { Player } from './Player';
 
-/** The phone's host, by which the test does what no finger can. All hosts have what it is asked for. */
+/** The phone's host in the page, for what a test cannot do by touch. All hosts have these fields. */
 declare const platform: TestWeChat & Traces & { faults: Record<string, unknown> };
 
 const SHOP = 'HomeView.back.right.float.shop';
@@ -21,7 +21,7 @@ type Phone = ReturnType<typeof usePhone>;
 
 const someone = ({ server }: Phone) => [...server.players.all()][0]!;
 
-/** Makes a hero and comes back later: the phone plays its sounds, knows him, and has kept what it fetched. */
+/** Makes a hero and opens the game again: the phone plays sounds, knows the player, and downloads no file twice. */
 async function comesTwice(phone: Phone, player: Player) {
   await player.enters();
   await player.makesHero('小满');
@@ -35,7 +35,7 @@ async function comesTwice(phone: Phone, player: Player) {
   expect(now.filter((address) => before.includes(address))).toEqual([]);
 }
 
-/** The host refuses the first payment, says nothing to the second one, and takes the third. */
+/** The host refuses the first payment, does not answer the second one, and accepts the third. */
 async function buysGems(player: Player, call: string) {
   await player.taps(SHOP);
   for (const fault of [{ errMsg: 'refused', code: 1 }, 'silence', undefined]) {
@@ -50,7 +50,7 @@ async function buysGems(player: Player, call: string) {
   expect(await player.page.evaluate(() => platform.payments.length)).toBe(3);
 }
 
-/** Stamina that the road brings while the game is played: less than a video does. */
+/** More stamina than the road brings during the test, and less than a video does. */
 const BY_THE_WAY = 100;
 
 /** Leaves the first video before its end, and gets stamina for the second one. */
@@ -65,7 +65,7 @@ async function watchesVideos(phone: Phone, player: Player) {
   expect(someone(phone).user.ht).toBeGreaterThan(BY_THE_WAY);
 }
 
-/** Is back too soon the first time, and is thanked for the second share. */
+/** The first share is too short to count; the second one does. */
 async function shares(player: Player) {
   await player.taps('HomeView.back.left.float.friend');
   await player.taps('FriendView.back.root.list.content.row.deed');
@@ -85,13 +85,13 @@ async function shares(player: Player) {
 
 describe('WeChat', () => {
   const phone = usePhone('wechat');
-  test('a player says once who he is, and has what he pays for, watches to its end and shares', async () => {
+  test('a player tells once who he is, and gets the rewards of payments, videos and shares', async () => {
     const player = await phone.player();
     await player.taps('开始游戏');
     await comesTwice(phone, player);
     expect(someone(phone).account).toBe('platform:29:42');
     await buysGems(player, 'requestMidasPayment');
-    // WeChat has never said what came of the second payment: the game has asked whether he has paid.
+    // WeChat has not answered the second payment, so the game has asked the pay service for its gems.
     await player.reads('180');
     await watchesVideos(phone, player);
     await player.taps('RewardItemView.back.root.get');
@@ -105,7 +105,7 @@ describe.each([
   ['newer', '-newer'],
 ])('OPPO, an %s version', (_, form) => {
   const phone = usePhone('oppo', form);
-  test('a player is known from the start, and has what he pays for and watches to its end', async () => {
+  test('a player is known from the start, and gets the rewards of payments and videos', async () => {
     const player = await phone.player();
     await comesTwice(phone, player);
     expect(someone(phone).account).toBe('platform:32:kvo-ann');
@@ -120,7 +120,7 @@ describe.each([
   ['newer', '-newer'],
 ])('VIVO, an %s version', (_, form) => {
   const phone = usePhone('vivo', form);
-  test('a player agrees once to be known, if he is asked, and has what he pays for', async () => {
+  test('a player agrees once to tell who he is, if he is asked, and gets the goods that he pays for', async () => {
     const player = await phone.player();
     if (!form) await player.taps('开始游戏');
     await comesTwice(phone, player);

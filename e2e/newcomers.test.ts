@@ -4,7 +4,7 @@ import { Player } from './Player';
 
 const { newPage } = useGame();
 
-test('whoever forbids the browser to keep anything is warned before he makes a hero, and plays', async () => {
+test('a player whose browser stores nothing is warned before he makes a hero, and can play', async () => {
   const page = await newPage();
   await page.addInitScript(() =>
     Object.defineProperty(window, 'localStorage', {

@@ -1,7 +1,7 @@
 import type { BrowserContext } from 'playwright-core';
 import { YOUNGER } from '../tools/engines/oldest';
 
-/** Takes what the oldest phones lack from all pages, before their scripts run. */
+/** Removes the functions that the oldest phones lack from all pages, before their scripts run. */
 export const makeOld = (context: BrowserContext) => context.addInitScript(forget, YOUNGER);
 
 function forget(younger: typeof YOUNGER) {

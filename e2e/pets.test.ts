@@ -38,7 +38,7 @@ test('a pet hatches, ten more come when they are called, one is raised, goes alo
   await player.taps('PetsView.bg.call');
   await player.taps('PetsCallView.back.root.1');
   await player.taps('跳过');
-  // They come one after the other all the same.
+  // Even then they appear one after the other.
   await player.waits(4);
   await player.taps('PetsCallRewardView.back.root.btnDone');
   await player.taps('PetsCallView.back.root.quit');
@@ -51,7 +51,7 @@ test('a pet hatches, ten more come when they are called, one is raised, goes alo
   await expect.poll(() => Math.max(...Object.values(someone().pets).map(({ lv }) => lv))).toBeGreaterThan(1);
   await player.taps('PetsCultureView.back.root.quit');
 
-  // It comes along
+  // Chosen to go along
   await player.taps('PetsView.root.character');
   await player.taps('HeroView.back.root.petNode.groundSelect');
   await player.taps('PetSetView.back.root.tablelist.content.0.btn');

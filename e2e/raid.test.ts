@@ -14,10 +14,10 @@ const ATTACKER = 1007;
 
 const someone = () => [...game.server.players.all()][0]!;
 
-/** The phone of the tests shows two units of the game in one point. */
+/** Units of the game for each point of the tests' phone. */
 const UNITS = 2;
 
-/** Aims at a tower as somebody would who has done it often. */
+/** Hits a tower. */
 async function hits(player: Player) {
   const [stone, tower] = await player.page.evaluate(
     async (names) => [await eyes.finds(names[0]!), await eyes.finds(names[1]!)],
@@ -27,7 +27,7 @@ async function hits(player: Player) {
   await player.drags(`${RAID}.bullet`, move.y / UNITS, move.x / UNITS);
 }
 
-/** Until the castle has no towers; so many stand. */
+/** Shoots until all towers have fallen. */
 async function razes(player: Player, towers: number) {
   for (let left = towers - 1; left >= 0; left--) {
     await hits(player);
@@ -37,7 +37,7 @@ async function razes(player: Player, towers: number) {
   await player.reads('击中3次');
 }
 
-test('a castle is razed by finger, its owner strikes back, and pays for it', async () => {
+test('a castle is razed, its owner strikes back, and the player takes revenge', async () => {
   const player = await game.player();
   await player.enters();
   await player.makesHero('小满');

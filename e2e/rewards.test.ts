@@ -9,7 +9,7 @@ const someone = () => [...game.server.players.all()][0]!;
 const WELFARE = 'HomeView.back.right.float.welfare';
 const TAKE = 'RewardItemView.back.root.get';
 
-test('whoever comes back hears of the night, signs in twice, and claims a gift for his level and a goal of the day', async () => {
+test('after a night the player signs in twice, and claims a gift for his level and a goal of the day', async () => {
   const player = await game.player();
   await player.enters();
   await player.makesHero('小满');
@@ -22,7 +22,7 @@ test('whoever comes back hears of the night, signs in twice, and claims a gift f
   game.server.change(someone().id, (act) => did(act, 'boss', 10));
   await player.enters();
 
-  // Above the sign-in of the first days lies today's. When that has closed he hears of the night, and of his new level.
+  // The daily sign-in lies over that of the first days. Once it is closed, the income of the night and the new level show.
   await player.reads('签到奖励');
   const stones = someone().items[3703] ?? 0;
   await player.taps('SignView.back.root.get');

@@ -10,7 +10,7 @@ async function makeHeroine(player: Player, name: string) {
   await player.reads(name);
 }
 
-test('from the first screen home, back after a cut, and out again for someone else', async () => {
+test('a new player comes home, back again after a reload, and logs out for another one', async () => {
   const player = await game.player();
   const { page } = player;
   await player.enters();

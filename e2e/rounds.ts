@@ -40,5 +40,5 @@ async function visitPets(player: Player) {
   await player.reads('推图');
 }
 
-/** What players do again and again. Each begins and ends at home. */
+/** Things that players do again and again. Each begins and ends at home. */
 export const rounds = { walk, fight, visitPets, leave };

@@ -46,7 +46,7 @@ test('a find is worn, strengthened and refined, and a better one forged after a 
   await player.taps('EquipmentRefiningView.back.root.quit');
   await player.taps(`${BAG}.quit`);
 
-  // The wheel takes the finger itself, so nothing on it is found by name: the smith, and above him the anvil.
+  // Places on the wheel cannot be tapped by name, since the wheel itself takes the touches: the smith, then his anvil.
   await player.reads('广场');
   for (const [x, y] of [
     [120, 620],

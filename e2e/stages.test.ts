@@ -66,7 +66,7 @@ test('three stages, a quick battle and an hour away: every income comes once', a
     await player.taps(ROAD);
     const gained = someone().user.gd - before;
     expect(gained).toBeGreaterThanOrEqual(portions * rate);
-    // What comes in while the test looks on.
+    // A little more, for the income during the test.
     expect(gained).toBeLessThan((portions + 20) * rate);
   }
 }, 300_000);

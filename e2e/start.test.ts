@@ -10,8 +10,8 @@ import { ROOT } from '../tools/root';
 import { Player } from './Player';
 
 /**
- * What someone gets who has just fetched the project, into a folder whose name is no address. The packages are linked:
- * `npm ci` has its own check.
+ * A fresh copy of the project, in a folder whose name has signs that addresses must encode. The packages are linked,
+ * since `npm ci` is checked elsewhere.
  */
 const folder = mkdtempSync(join(tmpdir(), '新 game-'));
 let browser: Browser;
@@ -30,7 +30,7 @@ afterAll(async () => {
 /** Runs a command of the README, and opens a page of the address that it prints. */
 async function open({ onTestFinished }: TestContext, words: string, path = '') {
   const command = spawn('npm', words.split(' '), { cwd: folder, detached: true, env: { ...process.env, PORT: '0' } });
-  // With all that it has started, to the last: they have the folder's players for themselves.
+  // Ends the command with all processes that it has started, since only one may use the folder's players.
   onTestFinished(async () => {
     const ended = new Promise((resolve) => command.once('close', resolve));
     process.kill(-command.pid!);
@@ -48,20 +48,20 @@ async function open({ onTestFinished }: TestContext, words: string, path = '') {
     command.once('exit', () => reject(new Error(said)));
   });
   const page = await browser.newPage({ viewport: { width: 540, height: 960 }, hasTouch: true });
-  // The development server hands out each module by itself: on a busy machine that takes its time.
+  // The development server sends each module by itself, which can take long on a busy machine.
   await page.goto(address + path, { timeout: 100_000 });
   return page;
 }
 
-/** What leads home, the nearest first. */
+/** The buttons that lead home, the last one first. */
 const WAY = ['确定', 'NoticeView.back.root.quit', '开始游戏'];
 
 /**
- * Taps whatever leads home until it is there. The game's own page has no eyes for tests, so this looks for the running
- * scene among what its scripts export.
+ * Taps on until the home screen is there. The game's own page has nothing for tests, so this finds the running scene
+ * among the exports of its scripts.
  */
 async function findHome(page: Page) {
-  // In quotes, or the tests' own loader would take the imports for its own.
+  // As text, since the tests' own loader would change the imports.
   const modules = await page.evaluateHandle<object[]>(
     `Promise.all([...document.querySelectorAll('link[rel=modulepreload]')].map(({ href }) => import(href)))`,
   );
@@ -89,11 +89,11 @@ async function findHome(page: Page) {
   }
 }
 
-test('npm start: a newcomer comes home', async (context) => {
+test('npm start: a new player gets to the home screen', async (context) => {
   await findHome(await open(context, 'start'));
 });
 
-test('npm run dev: so does who works on the game', async (context) => {
+test('npm run dev: so does a developer', async (context) => {
   const player = await Player.at(await open(context, 'run dev', 'e2e/game/'));
   await player.enters();
   await player.reads('创建角色');

@@ -19,7 +19,7 @@ async function celebrate(player: Player) {
   await player.taps('UpgradeView.back.root.quit');
 }
 
-/** Back on the square the task is done: its reward is taken, and the next one says what to do. */
+/** On the square: claims the reward of the finished task, and reads the next one. */
 async function claims(player: Player, next: string) {
   await player.taps(SQUARE);
   await player.taps(BANNER);
@@ -48,7 +48,7 @@ test('the first main tasks, a stage of goals, a task of the day and an achieveme
   await claims(player, '角色等级达到5级');
   expect(someone().items[21160]).toBe(1);
 
-  // Hours later he has found food by the road, and his pet has been away some times.
+  // Hours later the player has food, and his pets have been on some adventures.
   await game.later(player, ({ items }) => {
     items[3301] = 10;
     game.server.skip(5 * HOUR);
@@ -57,11 +57,11 @@ test('the first main tasks, a stage of goals, a task of the day and an achieveme
   await player.enters();
   await player.taps('我知道了');
   await celebrate(player);
-  // What the trip brings must not lift him over the next level as well: it would be celebrated in between.
+  // Without experience, so that the adventure does not bring another level, which would open a screen of its own.
   game.server.change(someone().id, (act) => {
     act.player.user.dm = 0;
   });
-  // Each level that he has reached pays for itself.
+  // There is a task for each level that he has reached.
   const { ca } = someone().user;
   for (let level = 6; level <= ca; level++) await claims(player, `角色等级达到${level}级`);
   await claims(player, '完成冒险任务4次');
@@ -74,13 +74,13 @@ test('the first main tasks, a stage of goals, a task of the day and an achieveme
   await player.taps('立刻完成');
   await player.taps('确定');
   await player.reads('领取');
-  // A tap right after the last one would count as the same.
+  // A tap right after the last one would be ignored as a double tap.
   await player.waits(0.5);
   await player.taps('领取');
   await player.taps('AdventureRewardView.back.root.close');
   await claims(player, '宠物等级到达2级');
 
-  // Some more may have lain by the road.
+  // The road may have brought some more meanwhile.
   game.server.change(someone().id, ({ player: { items } }) => {
     items[3301] = 10;
   });
@@ -90,7 +90,7 @@ test('the first main tasks, a stage of goals, a task of the day and an achieveme
   await player.taps('PetsCultureView.back.root.quit');
   await claims(player, '挑战boss5次');
 
-  // One more trip, and all that the first goals ask for has been done on the way.
+  // With one more adventure all of the first goals are reached.
   game.server.change(someone().id, (act) => did(act, 'adventure'));
   await player.taps(WELFARE);
   await player.taps('新手目标');

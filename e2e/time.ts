@@ -1,14 +1,14 @@
 declare global {
-  /** Lets some milliseconds of the game pass; where time is its own, those of a picture. */
+  /** Lets some milliseconds of the game pass; they are drawn only with `seen`. */
   var passTime: undefined | ((milliseconds: number, seen?: boolean) => Promise<void>);
-  /** Until this work is done no time passes. */
+  /** Stops the game's time until this work is done. */
   var holdTime: undefined | ((work: Promise<unknown>) => void);
 }
 
 /**
- * Runs in a page before its scripts, and takes its clock away: from then on time goes on by `passTime` alone. What is on
- * its way from the network takes no time, so that a busy machine changes nothing. The clock begins so many milliseconds
- * from now.
+ * Runs in a page before its scripts, and replaces its clock: from then on time passes only by `passTime`. Network
+ * requests take no time, so that a busy machine does not change the result. The clock starts `later` milliseconds from
+ * now.
  */
 export function stopTime(later = 0) {
   interface Timer {
@@ -31,7 +31,7 @@ export function stopTime(later = 0) {
   const timers = new Map<number, Timer>();
   const onTheirWay = new Set<Promise<unknown>>();
 
-  /** A time-out would take four milliseconds. */
+  /** Waits for other tasks of the page; a timeout would take four milliseconds. */
   const { port1, port2 } = new MessageChannel();
   const turn = () =>
     new Promise((resolve) => {
@@ -77,7 +77,7 @@ export function stopTime(later = 0) {
     WebSocket: class extends Socket {
       override send(message: string) {
         super.send(message);
-        // Most are answered. Without this, a server that is held up would look like one that is lost.
+        // Waits a moment for an answer, so that a slow server does not look like a lost one.
         hold(
           new Promise((resolve) => {
             this.addEventListener('message', resolve, { once: true });
@@ -108,7 +108,7 @@ export function stopTime(later = 0) {
     for (const call of due) call(passed);
   };
 
-  // Nobody looks on, and without a graphics chip nothing takes longer than drawing.
+  // Drawing is left out unless a picture is taken, since it takes the most time without a graphics chip.
   let isSeen = false;
   const { prototype } = WebGL2RenderingContext;
   const draw = prototype.drawElements;
@@ -120,7 +120,7 @@ export function stopTime(later = 0) {
   window.passTime = async (milliseconds, seen = false) => {
     isSeen = seen;
     for (let left = milliseconds; left > 0; left -= 50) {
-      // What comes from outside has its turn: fingers, answers, scripts.
+      // Lets touches, answers and scripts of the test run.
       await turn();
       while (onTheirWay.size) await Promise.all(onTheirWay);
       passFrame(Math.min(left, 50));

@@ -22,10 +22,13 @@ const root = mkdtempSync(join(tmpdir(), 'native-'));
 const dist = join(root, 'dist');
 const disk = new TestDisk(`${root}/app/`, `${root}/package/`);
 
-/** What the native app gives its page. Its player has an account; he refuses one payment, leaves one open, and pays. */
+/**
+ * The native app's shell. Its player has an account; he refuses the first payment, leaves the second open, and then
+ * pays.
+ */
 const shell = () => `
   let asked = 0;
-  /** What the app does takes no time of the page. */
+  /** Work of the app takes no time of the page. */
   const atOnce = (act) => (...values) => {
     const work = act(...values);
     window.holdTime?.(work);
@@ -71,7 +74,7 @@ async function pay(record: string) {
   await fetch(`${address}/test/pay?order=${encodeURIComponent(order)}`, { method: 'POST' });
 }
 
-/** The app shows its page from its files; below "/app/" lies the update host. All else is for the game server. */
+/** Serves the app's page from its files, and the update host below "/app/". All else is for the game server. */
 function sendFile({ method, url = '/' }: IncomingMessage, response: ServerResponse) {
   if (method !== 'GET') return false;
   const path = url === '/' ? PAGE : url.slice(1).replace(/\?.*/, '');
@@ -130,7 +133,7 @@ async function opensApp(time?: () => void) {
   return Player.at(page);
 }
 
-test('new texts and a new page reach a phone', async () => {
+test('an update brings new texts and a new page to the phone', async () => {
   release('1.0.0');
   cpSync(dist, join(root, 'package'), { recursive: true });
   change('res/data/zh.json', '开始游戏', '出发吧');
@@ -144,7 +147,7 @@ test('new texts and a new page reach a phone', async () => {
   await player.reads('出发吧');
 });
 
-test('a player comes in with his account of the platform; payments are refused, left open, and bring gems', async () => {
+test('a player logs in with his platform account; payments are refused, left open, or bring gems', async () => {
   disk.searchPaths = [];
   const player = await opensApp(stopTime);
   await player.taps('取消');

@@ -10,9 +10,9 @@ import { type Encounter, playThrough } from './balance/playThrough';
 
 const { values } = parseArgs({ options: { seed: { type: 'string', default: '1' } } });
 const seed = Number(values.seed);
-/** Luck decides much on the first day: so many of each kind begin. */
+/** The seeds of several players of each kind, since luck decides much on the first day. */
 const NEWCOMERS = [0, 1, 2, 3, 4, 5];
-/** The careless player shows enough in the first chapter. */
+/** The careless player plays only the first chapter. */
 const FIRST_CHAPTER = 64;
 
 const print = console.log;
@@ -80,7 +80,7 @@ table(
   ]),
 );
 
-/** What was lost, and what was different when it was won. */
+/** Prints the lost fights, and what had changed when they were won. */
 function tell(encounters: readonly Encounter[]) {
   table(['stage', 'lost', 'won after', 'health', 'meanwhile'], []);
   for (const { stage, lost, hours: time, left, changed } of encounters.filter((each) => each.lost)) {

@@ -17,7 +17,7 @@ const { host, settings: file } = parseArgs({
 }).values;
 const out = `dist/${host}`;
 
-// The client's own settings may stand in the same file as those of its platform.
+// The file can have the client's own settings together with those of its platform.
 const given = Object.entries(file ? readSettings(file) : {});
 const isOwn = ([name]: [string, string]) => name.startsWith('VITE_');
 Object.assign(env, Object.fromEntries(given.filter(isOwn)));

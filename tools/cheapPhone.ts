@@ -8,7 +8,7 @@ const LINES = {
 } as const;
 export type LineName = keyof typeof LINES;
 
-/** From now on a page is as slow as on a cheap phone with such a line. */
+/** Makes a page as slow as on a cheap phone with such a connection. */
 export async function makeCheap(session: CDPSession, line: LineName) {
   const { megabits, latency } = LINES[line];
   const throughput = (megabits * 1e6) / 8;

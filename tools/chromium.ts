@@ -18,7 +18,7 @@ export function findChromium() {
   return null;
 }
 
-/** A browser without a window that draws in software, so that pictures are alike on every machine. */
+/** A browser without a window that draws in software, so that pictures are the same on every machine. */
 export async function openBrowser(): Promise<Browser> {
   const executablePath = findChromium();
   if (!executablePath) throw new Error('no Chromium found: install it, or give its path in CHROMIUM');

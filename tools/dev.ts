@@ -18,24 +18,24 @@ const client = await createServer({
     host: '127.0.0.1',
     port: PORT,
     watch: { ignored: ['**/build/**', '**/.game/**'] },
-    // All that the game server is asked for, so that both have one origin here too.
+    // Requests for the game server, so that page and server have the same origin here too.
     proxy: { '^/(lobby|auth|pay|test|socket)\\b': { target: `http://127.0.0.1:${line.port}`, ws: true } },
   },
 });
 await client.listen();
 welcome(client.resolvedUrls?.local[0]);
 
-/** Built in this process, where all that has not changed is still loaded. */
+/** Built in this process, where unchanged modules are still loaded. */
 const QUICK = ['texts', 'data', 'kit'];
-/** The page has all letters already: those that load first are cut again at the next start. */
+/** Built after the quick ones. The type is left out until the next start, since the page has all letters already. */
 const SLOW = readdirSync(join(ROOT, 'resources')).filter((kind) => ![...QUICK, 'type'].includes(kind));
-/** They keep what they have found, which may be another now. */
+/** Modules that remember results, so they are always loaded anew. */
 const LASTING = /resources\/(\w+\/steps|kit\/text)\.ts$/;
 
 const load = (file: string) => client.ssrLoadModule(file);
 let broken = false;
 
-/** Builds what depends on a changed source, and the page loads anew, or says what is wrong. */
+/** Builds what depends on changed sources. Then the page reloads, or shows what is wrong. */
 async function refresh() {
   const { moduleGraph } = client.environments.ssr;
   for (const [id, module] of moduleGraph.idToModuleMap) if (LASTING.test(id)) moduleGraph.invalidateModule(module);

@@ -18,15 +18,15 @@ const TYPES: Record<string, string> = {
   '.woff2': 'font/woff2',
   '.mp3': 'audio/mpeg',
 };
-/** What is worth pressing, as web servers see it. */
+/** The types that are compressed, as on web servers. */
 const PRESSED = /^text|json$/;
 
 const press = (body: string | Uint8Array) =>
   brotliCompressSync(body, { params: { [constants.BROTLI_PARAM_QUALITY]: 9 } });
-/** By address: whoever asks again need not wait for the pressing. */
+/** Compressed files by their address, for further requests. */
 const pressed = new Map<string, { body: string | Uint8Array; small: Uint8Array }>();
 
-/** Answers with a file's content. Addresses that name a version are kept by the browser for ever. */
+/** Answers with a file's content. The browser may cache addresses with a version for ever. */
 export function send({ url = '', headers }: IncomingMessage, response: ServerResponse, body: string | Uint8Array) {
   const path = url.replace(/\?.*/, '');
   const type = TYPES[extname(path) || '.html'] ?? 'application/octet-stream';

@@ -5,10 +5,10 @@ import { ROOT } from './root';
 /** Imports and re-exports of more than types. */
 const IMPORT = /^(?:import|export) (?!type )[^;]*?from '(\.[^']+)'/gm;
 
-/** Modules and all of the project that they import, by their paths from the project's root: a step's inputs. */
+/** Modules and all that they import of the project, as paths from its root: the inputs of a step. */
 export function withImports(...modules: readonly string[]) {
   const found = new Set(modules);
-  // What is added on the way has its turn too.
+  // Modules that are added during the loop are visited too.
   for (const module of found) {
     for (const [, path] of readFileSync(join(ROOT, module), 'utf8').matchAll(IMPORT)) {
       const file = join(dirname(module), path!);

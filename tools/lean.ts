@@ -1,11 +1,11 @@
 import type { Plugin } from 'vite';
 
-/** Parts of the renderer that it would load by itself when somebody asked it to. */
+/** Parts of the renderer that it would load on demand. */
 const ASKING = /pixi\.js.*(browserExt|webworkerExt|autoDetectRenderer|loadBitmapFont)\.mjs$/;
 const ASKED = /(browserAll|webworkerAll|WebGLRenderer|WebGPURenderer|CanvasRenderer|BitmapFont)\.mjs$/;
 const NOTHING = 'nothing:';
 
-/** The engine brings along what it draws with. Nobody loads the rest, which would come with every first start. */
+/** Leaves unused parts of the renderer out of the build, since they would be loaded at every first start. */
 export const lean = (): Plugin => ({
   name: 'lean',
   apply: 'build',

@@ -5,12 +5,12 @@ import { ROOT } from './root';
 
 // What `npm start` and `npm run dev` have in common.
 
-/** When another program has it, a free one is taken. */
+/** If another program uses this port, a free one is taken. */
 export const PORT = Number(process.env.PORT ?? 5173);
 
 let address = '';
 
-/** The server with its players. It has them alone: where one runs already, this command says so and ends. */
+/** The game server with this folder's players. Only one can use them: if one runs already, the command says so and ends. */
 export async function localServer() {
   const other = await take('players', () => address);
   if (typeof other === 'string') {
@@ -22,7 +22,7 @@ export async function localServer() {
   return new GameServer({ folder: join(ROOT, '.game'), leadsNewcomers: true });
 }
 
-/** The game can be played now. */
+/** Prints the address when the game can be played. */
 export function welcome(at = '') {
   address = at;
   console.log(`\nThe game is at ${address}  (Ctrl-C ends it)\n`);

@@ -8,7 +8,7 @@ import { expect, test } from 'vitest';
 import { lock, take } from './lock';
 import { ROOT } from './root';
 
-test('all who wait get their turn, one at a time', async () => {
+test('all waiting commands get the lock, one at a time', async () => {
   const free = await lock('trial');
   let inside = 0;
   const turns = [1, 2, 3].map(async () => {
@@ -22,7 +22,7 @@ test('all who wait get their turn, one at a time', async () => {
   await Promise.all(turns);
 });
 
-test('who comes second hears from the first, until that one is killed', async () => {
+test('a second command gets the words of the first, until that one is killed', async () => {
   const script = `import('./tools/lock.ts').then(({ take }) => take('trial', () => 'I have it')).then(() => {
     console.log('ready');
     setInterval(() => {}, 1000);
@@ -35,7 +35,7 @@ test('who comes second hears from the first, until that one is killed', async ()
   (await lock('trial'))();
 });
 
-test('a lock that was left holds nobody up when something else has its port', async () => {
+test('an abandoned lock is free although another program has its port', async () => {
   const stranger = createServer().listen(0, '127.0.0.1');
   await once(stranger, 'listening');
   writeFileSync(join(ROOT, 'build/trial.lock'), String((stranger.address() as AddressInfo).port));

@@ -3,13 +3,13 @@ import { type AddressInfo, connect, createServer } from 'node:net';
 import { join } from 'node:path';
 import { ROOT } from './root';
 
-/** Whoever has a lock may be at work for so many milliseconds before it answers. */
+/** Milliseconds within which the owner of a lock has to answer. */
 const BUSY = 10_000;
 
 /**
- * One command at a time has a lock, until it gives it back or ends: as long as it lives, it answers at the port that the
- * lock's file names. So one that was killed holds nobody up, whichever process has its number by now. Gives how to give
- * the lock back, or what the one who has it `says`.
+ * Takes a lock, which only one command can have. As long as its owner runs, it answers at the port that the lock's file
+ * names, so the lock of a killed command is free. Returns the function that gives the lock back, or what the owner
+ * `says`.
  */
 export async function take(name: string, says = () => ''): Promise<(() => void) | string> {
   const path = join(ROOT, `build/${name}.lock`);
@@ -35,7 +35,7 @@ export async function take(name: string, says = () => ''): Promise<(() => void) 
   };
 }
 
-/** Several commands may run at once: one at a time gets past this, until it calls the result or ends. */
+/** Waits for a lock. It is free again when the result is called, or when the process ends. */
 export async function lock(name: string) {
   for (;;) {
     const free = await take(name);
@@ -44,7 +44,7 @@ export async function lock(name: string) {
   }
 }
 
-/** All in one go: others may try at the same time. */
+/** Creates the lock's file in one atomic step, since others may try at the same time. */
 function enter(path: string, own: number) {
   const draft = `${path}.${own}`;
   writeFileSync(draft, String(own));
@@ -59,7 +59,7 @@ function enter(path: string, own: number) {
   }
 }
 
-/** 0 when nobody has the lock any more. */
+/** The port in a lock's file; 0 when there is none. */
 function portIn(path: string) {
   try {
     return Number(readFileSync(path, 'utf8'));
@@ -68,7 +68,7 @@ function portIn(path: string) {
   }
 }
 
-/** Null when nobody is there, or somebody who knows nothing of this lock. */
+/** What the owner of the lock says; null when nothing answers, or another program. */
 function ask(port: number, path: string) {
   return new Promise<string | null>((resolve) => {
     let said = '';
@@ -85,7 +85,7 @@ function ask(port: number, path: string) {
   });
 }
 
-/** Takes away a lock that somebody has left; another command may have done so, and locked in the meantime. */
+/** Removes an abandoned lock, unless another command has replaced it in the meantime. */
 function clear(path: string, own: number, left: number) {
   const taken = `${path}.${own}.old`;
   try {

@@ -11,11 +11,11 @@ const { values } = parseArgs({
     version: { type: 'string', default: '' },
     channel: { type: 'string', default: 'apptest' },
     out: { type: 'string', default: '' },
-    /** Nobody plays on without it. */
+    /** The update is required. */
     force: { type: 'boolean' },
-    /** The app store is looking at the app: iPhones take no update meanwhile. */
+    /** The app store is reviewing the app: iPhones are not updated meanwhile. */
     review: { type: 'boolean' },
-    /** The store pages, for a new major number. */
+    /** The store pages, for a new major version. */
     ios: { type: 'string' },
     android: { type: 'string' },
   },

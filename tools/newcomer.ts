@@ -2,10 +2,10 @@ import type { Browser } from 'playwright-core';
 import { Player } from '../e2e/Player';
 import { stopTime } from '../e2e/time';
 
-/** Someone new on a small phone, who has just come home. The page's time moves only as the measurement lets it. */
+/** A new player on a small phone, on the home screen. The page's time passes only by `passTime`. */
 export async function newcomer(browser: Browser, address: string) {
   const context = await browser.newContext({ viewport: { width: 360, height: 640 }, hasTouch: true });
-  // The loader that runs this file gives functions their names by a helper of its own.
+  // The loader of this file adds calls of this helper to functions that run in the page.
   await context.addInitScript('globalThis.__name = (it) => it');
   await context.addInitScript(stopTime);
   const page = await context.newPage();

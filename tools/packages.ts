@@ -12,25 +12,25 @@ import { lean } from './lean';
 import { ROOT } from './root';
 
 const ICON = 'icon.png';
-/** Bytes: the least that one of the hosts takes as a game's first package. */
+/** The most bytes of a package: the lowest limit among the hosts. */
 export const LARGEST = 4 * 2 ** 20;
 
 type Settings = Readonly<Record<string, string>>;
 
 interface Package {
   channel: ChannelKey;
-  /** The language of the script, where the host's packing tool reads no newer one. */
+  /** The language of the script, for hosts whose packing tool cannot read newer ones. */
   target?: string;
   /** The script that the host runs. */
   entry: string;
-  /** What the host has to be told of the game, by file. */
+  /** The files that describe the game to the host. */
   manifests(version: string, settings: Settings): Record<string, object>;
 }
 
-/** The first packing tools of OPPO and VIVO know no younger language. */
+/** The newest language that the first packing tools of OPPO and VIVO can read. */
 const OLDER = 'es2017';
 
-/** OPPO and VIVO have one form; each leaves alone what only the other one reads. */
+/** The manifest of OPPO and VIVO together: each ignores the fields of the other. */
 const quickGame = (version: string, { packageName = '' }: Settings) => ({
   'manifest.json': {
     package: packageName,
@@ -58,7 +58,7 @@ export const PACKAGES = {
         appid: wxAppId,
         projectname: GAME_NAME,
         compileType: 'game',
-        // The script comes as it is to be run.
+        // The script is complete, and must not be changed.
         setting: { es6: false, minified: false, urlCheck: true },
       },
     }),
@@ -71,19 +71,19 @@ export const isMiniGame = (name: string): name is MiniGameName => Object.hasOwn(
 
 interface Options {
   out: string;
-  /** Where the resources of this release lie that the package has no room for; ends in "/". */
+  /** The address of this release's resources that are not in the package; ends in "/". */
   resources: string;
   /** The client's settings by their names, as in the environment. */
   env: Readonly<Record<string, string | undefined>>;
-  /** Those of the platform. */
+  /** The platform's settings. */
   settings: Settings;
   /** The module that starts the game. */
   input?: string;
 }
 
 /**
- * Makes the package of a mini-game: one script, the files of the first screens, and what the host is told of the game.
- * Answers with its size.
+ * Makes the package of a mini-game: one script, the files of the first screens, and the host's manifests. Returns its
+ * size.
  */
 export async function packMiniGame(name: MiniGameName, { out, resources, env, settings, input }: Options) {
   const { channel, entry, manifests, target = LANGUAGE.target }: Package = PACKAGES[name];
@@ -105,7 +105,7 @@ export async function packMiniGame(name: MiniGameName, { out, resources, env, se
           VITE_RESOURCES: resources,
           VITE_PLATFORM_SETTINGS: JSON.stringify(settings),
         }),
-        // What the renderer takes for granted.
+        // Globals that the renderer expects.
         navigator: '{"userAgent":"","gpu":null}',
         performance: 'Date',
       },
@@ -134,7 +134,7 @@ function copyResources(folder: string) {
     const file = join(folder, path);
     mkdirSync(dirname(file), { recursive: true });
     if (path.endsWith('.png')) cpSync(join(RESOURCES, path), file);
-    // Most texts are long.
+    // Texts are compressed.
     else writeFileSync(`${file}.bin`, zlibSync(readFileSync(join(RESOURCES, path)), { level: 9 }));
   }
 }

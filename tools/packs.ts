@@ -7,10 +7,10 @@ import { ROOT } from './root.ts';
 
 const PRESSED = join(ROOT, 'build/pressed');
 
-/** Servers press these on the way. */
+/** Files that servers compress themselves. */
 const isText = (path: string) => /\.(json|atlas)$/.test(path);
 
-/** The same picture in fewer bytes, from the last time when it is the same: that takes long. */
+/** Compresses a picture without loss, which takes long, or takes the result of an earlier build. */
 async function press(picture: Buffer) {
   const kept = join(PRESSED, createHash('sha256').update(picture).digest('hex').slice(0, 16));
   if (existsSync(kept)) return readFile(kept);

@@ -14,14 +14,14 @@ export interface Release extends VersionManifest {
   from: string;
   /** The folder that is copied to the update host. */
   out: string;
-  /** Where players find that folder. */
+  /** The public address of that folder. */
   address: string;
 }
 
-/** What the package itself knows of its files; no update replaces it. */
+/** The package's own manifests, which no update replaces. */
 const PACKAGED = { project: 'res/project.json', version: 'res/version.json' };
 
-/** Whoever fetches it meanwhile gets the old file or the new one. */
+/** Replaces a file in one step, so that a download gets either the old file or the new one. */
 function write(path: string, content: string | Uint8Array) {
   mkdirSync(dirname(path), { recursive: true });
   writeFileSync(`${path}.new`, content);
@@ -29,8 +29,9 @@ function write(path: string, content: string | Uint8Array) {
 }
 
 /**
- * Makes the manifests of a build: in the build itself, for the package that is made of it, and in the folder to publish,
- * beside all files under their digests. Files of earlier versions stay there for players who are just fetching them.
+ * Writes the manifests of a build: into the build itself, for the package that is made of it, and into the published
+ * folder, with all files under their digests. Files of earlier versions stay there for players who are just loading
+ * them.
  */
 export function publish({ from, out, address, ...version }: Release) {
   const assets: Record<string, UpdateAsset> = {};

@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { expect, test } from 'vitest';
 import { ROOT } from './root';
 
-/** Two rooms that need each other can only be changed together. These do so far. */
+/** Pairs of rooms that import each other, so they can only be changed together. No further ones should be added. */
 const ENTWINED = [
   ...['assist pets', 'battle companion', 'battle equipment', 'battle hero', 'battle pets', 'battle stage'],
   ...[
@@ -18,11 +18,11 @@ const ENTWINED = [
   ...['hero home', 'hero pets', 'hero stage', 'pets stage', 'platform shop'],
 ];
 
-/** What the client loads of a room, and neither its types nor what only draws and tests it. */
+/** The files of a room that the client loads. */
 const LOADED = /^(?!.*(?:\.test|\.layout|\.parts|looks|texts|server)\.ts$)(?!.*\btest\/).*\.ts$/;
 const IMPORT = /^import (?!type )[^;]*?from '(?:\.\.\/)+(\w+)\//gm;
 
-test('no further rooms need each other', () => {
+test('no further rooms import each other', () => {
   const src = join(ROOT, 'src');
   const needs = new Map<string, Set<string>>();
   for (const file of readdirSync(src, { recursive: true, encoding: 'utf8' })) {

@@ -10,7 +10,7 @@ export const filesOfRooms = (name: string) =>
     .filter((file) => existsSync(join(ROOT, file)))
     .sort();
 
-/** What each of them exports as its default, by its path. */
+/** The default export of each of these files, by its path. */
 export async function broughtByRooms<Brought>(name: string) {
   const load = async (file: string) => {
     const module: { default: Brought } = await import(/* @vite-ignore */ pathToFileURL(join(ROOT, file)).href);

@@ -7,7 +7,7 @@ import { listen } from '../gameserver/listen';
 import { send, sendResource } from './files';
 import { ROOT } from './root';
 
-/** The game itself, and the pages that show parts of it to tests and people. */
+/** The game itself, and the pages for tests and tools. */
 const PAGES = [
   '.',
   ...['e2e', 'tools'].flatMap((room) => readdirSync(join(ROOT, room)).map((name) => join(room, name))),
@@ -18,7 +18,7 @@ const PAGES = [
 /** The built client: its scripts and pages by their paths. The resources are read when they are asked for. */
 export type Client = ReadonlyMap<string, string | Uint8Array>;
 
-/** Builds pages as they would be shipped, into memory; their platform is played, unless another channel is set. */
+/** Builds pages into memory, as for players, but with a simulated platform unless another channel is set. */
 export async function buildClient(pages = PAGES, minify = false): Promise<Client> {
   const { env } = process;
   const isSet = 'VITE_CHANNEL' in env;
@@ -30,18 +30,18 @@ export async function buildClient(pages = PAGES, minify = false): Promise<Client
       write: false,
       minify,
       reportCompressedSize: false,
-      // The tools' own pages await at the top of a module, which no old phone has to understand.
+      // The tools' own pages use top-level `await`, which old phones need not know.
       rolldownOptions: { input: pages, checks: { toleratedTransform: false } },
     },
   })) as Rolldown.RolldownOutput;
-  // Whoever asked for the client may go on with tests, which have a platform of their own.
+  // Restored, since the same process may go on with tests, which choose their own platform.
   if (!isSet) delete env.VITE_CHANNEL;
   return new Map(output.map((file) => [file.fileName, file.type === 'asset' ? file.source : file.code]));
 }
 
-/** The client and a game server at one port, any free one when it is taken. Without a server players are forgotten. */
+/** Serves the client and a game server at one port, or at a free one if it is taken. By default players are not stored. */
 export async function serve(client: Client, server = new GameServer({ folder: null }), port = 0) {
-  /** False when it is no file of the client. */
+  /** Returns false when the request is not for a file of the client. */
   const answer = (request: IncomingMessage, response: ServerResponse) => {
     const path = (request.url ?? '')
       .slice(1)

@@ -12,7 +12,7 @@ interface Frame {
 
 interface Atlas {
   frames: Record<string, Frame>;
-  /** The picture may be that of several atlases. */
+  /** Several atlases can share one picture. */
   meta: { image: string };
 }
 

@@ -5,8 +5,8 @@ export interface Step {
   inputs: readonly string[];
   /** What else the result depends on. */
   state?(): string;
-  /** One process builds all of these: alone, each would take longer to start than to build. */
+  /** Quick steps are built in one process, since a process of their own would take longer to start than to build. */
   quick?: boolean;
-  /** Writes below `out`, the folder that the client loads from, under the paths that it asks for. */
+  /** Writes files below `out`, under the paths by which the client loads them. */
   build(out: string): Promise<void>;
 }

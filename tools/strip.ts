@@ -24,12 +24,12 @@ async function load(name: string): Promise<Subject> {
   return { pose: new Skeleton(data), picture: await loadImage(join(SPINES, atlas.pages[0]!.name)) };
 }
 
-/** The poses of an animation at equal distances, each handed over while the skeleton stands in it. */
+/** Plays an animation, and calls back at equal distances with the skeleton in each pose. */
 function play({ pose }: Subject, name: string, seen: (index: number, time: number) => void) {
   const state = new runtime.AnimationState(new runtime.AnimationStateData(pose.data));
   pose.setupPose();
   const { duration } = state.setAnimation(0, name, false).animation!;
-  // What swings by itself needs small steps.
+  // Swinging parts need small steps.
   const steps = 8;
   for (let index = 0; index <= (COLUMNS - 1) * steps; index++) {
     const dt = index ? duration / (COLUMNS - 1) / steps : 0;
@@ -41,7 +41,7 @@ function play({ pose }: Subject, name: string, seen: (index: number, time: numbe
   }
 }
 
-/** Calls back with each picture of the pose, from back to front, and where its corners lie. */
+/** Calls back with each picture of the pose, from back to front, and the places of its corners. */
 function visit({ pose }: Subject, seen: (region: Region, corners: Float32Array, colour: number[]) => void) {
   for (const slot of pose.drawOrder.appliedPose) {
     const { attachment, color } = slot.appliedPose;
@@ -82,7 +82,7 @@ interface Bounds {
   bottom: number;
 }
 
-/** What all poses of these animations cover together. */
+/** The box around all poses of these animations. */
 function boundsOf(subject: Subject, animations: readonly string[]): Bounds {
   const box = { left: -50, right: 50, top: -50, bottom: 10 };
   for (const name of animations) {
@@ -117,7 +117,7 @@ class Paper {
     this.context.font = '13px sans-serif';
   }
 
-  /** Fits what lies in the bounds into a cell. */
+  /** Draws the skeleton into a cell, scaled to fit by the bounds. */
   cell(column: number, row: number, text: string, subject: Subject, { left, right, top, bottom }: Bounds) {
     const { context, width, height } = this;
     const scale = Math.min(1, (width - 8) / (right - left), (height - 22) / (bottom - top));

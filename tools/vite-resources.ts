@@ -6,7 +6,7 @@ import { PACKED } from '../src/host/packed.ts';
 import { RESOURCES, sendResource } from './files.ts';
 import { packs } from './packs.ts';
 
-/** Changes whenever one of the built resources does, or what travels together. */
+/** A version that changes with the built resources, or with the list of packs. */
 export function versionOf(folder: string) {
   const hash = createHash('sha256').update(JSON.stringify(PACKED));
   for (const file of readdirSync(folder, { recursive: true, encoding: 'utf8' }).sort()) {
@@ -15,7 +15,7 @@ export function versionOf(folder: string) {
   return hash.digest('hex').slice(0, 8);
 }
 
-/** What every start needs: the browser fetches it while the code is still on its way. */
+/** Files that every start needs: the browser loads them at the same time as the code. */
 const FIRST = {
   'type/own.json': 'fetch',
   'type/own-700-1.woff2': 'font',
@@ -23,12 +23,12 @@ const FIRST = {
   'packs/start.txt': 'fetch',
   'packs/start.bin': 'fetch',
 };
-/** The game, and the same with eyes for tests and measurements. */
+/** The page of the game, and the same with functions for tests and measurements. */
 const GAMES = ['/index.html', '/e2e/game/index.html'];
 
 /**
- * The built resources as part of the page. The shipped ones stand in a folder named by their content, so that caches
- * may keep them for ever and never mix two releases. In the native app their paths stay: updates replace single files.
+ * Adds the built resources to the page, in a folder named by their content, so that caches can keep them for ever and
+ * never mix two releases. In the native app the folder's name stays the same, since updates replace single files.
  */
 export function resources(): Plugin {
   let folder = '/res/';
@@ -50,7 +50,7 @@ export function resources(): Plugin {
     },
     transformIndexHtml(_html, { path, server, bundle = {} }) {
       if (!GAMES.includes(path)) return;
-      // The page's own words are there before anything else is.
+      // The letters of the page's own texts are part of the page, so that these can be read at once.
       const letters = readFileSync(join(RESOURCES, 'type/page.woff2'), 'base64');
       const face = `@font-face{font-family:Page;src:url(data:font/woff2;base64,${letters})}`;
       const type = { tag: 'style', children: face, injectTo: 'head' as const };
@@ -59,7 +59,7 @@ export function resources(): Plugin {
         tag: 'link',
         attrs: { rel: 'preload', as, href: folder + file, crossorigin: true },
       }));
-      // The first screen's code would only be asked for when all else has begun.
+      // Loads the code of the first screen in advance; it would otherwise be requested last.
       const login = Object.values(bundle).find(({ name }) => name === 'login');
       const href = posix.relative(posix.dirname(path), `/${login?.fileName}`);
       return [type, ...ahead, { tag: 'link', attrs: { rel: 'modulepreload', href, crossorigin: true } }];

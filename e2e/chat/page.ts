@@ -10,7 +10,7 @@ import { Network } from '../../src/net/Network';
 import { UserSystem } from '../../src/net/UserSystem';
 import { platform } from '../../src/platform';
 
-/** A client without screens. The page's address names the player, and what is typed goes to all. */
+/** A client without screens. The page's address names the player, and typed lines go to all. */
 useHost(browserHost());
 const input = document.querySelector('input') as HTMLInputElement;
 const list = document.querySelector('ul') as HTMLUListElement;

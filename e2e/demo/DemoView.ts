@@ -10,7 +10,7 @@ import {
   type Toggle,
 } from '../../src/engine';
 
-/** Says what the player has done with the widgets. */
+/** Shows in texts what the player has done with the widgets. */
 export class DemoView extends Component {
   override onLoad() {
     const off = this.find('panel.figure.off').getComponent(Button);

@@ -29,7 +29,7 @@ loadAsset('prefab', 'widget/DemoView', (error, prefab) => {
   const view = instantiate(prefab);
   view.setPosition(director.width / 2, director.height / 2);
   scene.addChild(view);
-  // Everything has found its place by then.
+  // By then the layout is settled.
   const demo = view.getComponent(DemoView);
   demo?.scheduleOnce(() => Object.assign(window, { demo }), 0.1);
 });

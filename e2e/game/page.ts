@@ -10,7 +10,7 @@ function* shown(node = director.scene): Generator<Node> {
 
 const textOf = (node: Node) => (node.getComponent(Label) ?? node.getComponent(RichText))?.text ?? '';
 
-/** Is the upper node drawn over the other one? */
+/** Whether `upper` is drawn over the other node. */
 function covers(upper: Node, node: Node) {
   const above: Node[] = [];
   for (let at: Node | null = upper; at; at = at.parent) above.push(at);
@@ -27,13 +27,13 @@ function isInWindow(node: Node) {
   return x >= 0 && y >= 0 && x <= director.width && y <= director.height;
 }
 
-/** In the window, and under nothing that takes the finger. */
+/** Whether a node is in the window, and under nothing that takes touches. */
 function isInReach(node: Node) {
   const hit = nodeAt(node.toWorld());
   return isInWindow(node) && (!hit || !covers(hit, node));
 }
 
-/** Seconds of the game. What has not come by then does not come. */
+/** Seconds of the game after which waiting fails. */
 const PATIENCE = 100;
 
 /** Lets the game go on until something is there. */
@@ -51,8 +51,8 @@ const eyes = {
   /** All texts that the player can read now. */
   texts: () => [...shown()].filter((node) => textOf(node) && isInReach(node)).map(textOf),
   /**
-   * Where on the page a text stands, or a node by its path, in which nodes between may be left out; null while no finger
-   * reaches it. With a turn it is one of several, counted from 0.
+   * The place of a text on the page, or of a node by its path, in which nodes between can be left out; null while it
+   * cannot be touched. `turn` chooses one of several, from 0.
    */
   placeOf(wanted: string, turn = 0) {
     const path = wanted.split('.').reverse();
@@ -65,11 +65,11 @@ const eyes = {
     const found = [...shown()].filter((node) => (textOf(node) === wanted || named(node)) && isInReach(node))[turn];
     return found ? director.toScreen(found.toWorld()) : null;
   },
-  /** Until a text contains these words. */
+  /** Waits until a text contains these words. */
   async reads(words: string) {
     await until(() => eyes.texts().some((text) => text.includes(words)), words);
   },
-  /** The same for what lies in the scene, behind the clear frame of the home screen. */
+  /** The same for texts in the scene, which the home screen covers. */
   async sees(words: string) {
     await until(() => [...shown()].some((node) => textOf(node).includes(words) && isInWindow(node)), words);
   },
@@ -78,7 +78,7 @@ const eyes = {
     let last: Vec | null = null;
     return until(() => {
       const now = eyes.placeOf(what, turn);
-      // Buttons that ask to be pressed never quite rest.
+      // Pulsing buttons always move a little.
       const rests = now && last && Math.hypot(now.x - last.x, now.y - last.y) < 4;
       last = now;
       return rests && now;

@@ -5,7 +5,7 @@ import type { Eyes } from '../game/page';
 import { packaged, phone } from './phone';
 import { vivoPhone } from './vivoPhone';
 
-/** What a script of a mini-game finds: the language, time and a log. All else that a page has is hidden from it. */
+/** The globals that a script of a mini-game has: the language, timers and a log. All others of the page are hidden. */
 const GIVEN = new Set(
   [
     'undefined NaN Infinity Object Function Boolean Symbol Number BigInt Math Date String RegExp JSON Reflect Proxy',
@@ -17,7 +17,7 @@ const GIVEN = new Set(
   ].flatMap((line) => line.split(' ')),
 );
 
-/** Lies over the game, unseen, until the player touches it: so a host asks him. */
+/** An invisible layer over the game until the player taps it: this replaces a question of the host. */
 function ask(touched: () => void) {
   const glass = document.createElement('div');
   glass.style.cssText = 'position: fixed; top: 0; width: 100%; height: 100%';
@@ -26,14 +26,14 @@ function ask(touched: () => void) {
   return () => glass.remove();
 }
 
-/** The platform has the money, and tells the game's servers of it. */
+/** Tells the game's servers of a payment, as the platform does. */
 const settle = (order: string) => fetch(`../../test/pay?order=${encodeURIComponent(order)}`, { method: 'POST' });
 
-/** What each host has for its games beside the phone itself, and the script that it runs. */
+/** The objects that each host gives its games, and the name of the script that it runs. */
 const hosts = {
   wechat() {
     const platform = new TestWeChat();
-    // WeChat itself tells how the player comes and goes.
+    // WeChat's own `onShow` is used, which also tells how the game was opened.
     const { onShow, ...own } = phone();
     const createUserInfoButton = () => {
       const button = TestWeChat.prototype.createUserInfoButton.call(platform);
@@ -68,7 +68,7 @@ const hosts = {
     const { getStorageSync, setStorageSync, removeStorageSync, request, connectSocket, ...own } = phone();
     const browser = { localStorage, XMLHttpRequest, WebSocket };
     if (!isNewer) return { platform, qg: Object.assign(platform, own, { pay }), ...browser, entry: 'main.js' };
-    // Fingers, canvases and pictures are where a page has them.
+    // Newer versions have touches, canvases and pictures in other objects.
     const { onTouchStart, onTouchMove, onTouchEnd, onTouchCancel, createCanvas, createImage, ...others } = own;
     return {
       ...{ platform, qg: Object.assign(platform, others, { pay }), ...browser, entry: 'main.js' },
@@ -89,7 +89,7 @@ const hosts = {
       const paid = (result: unknown) => settle(order).then(() => success?.(result));
       TestVivo.prototype.pay.call(platform, { ...payment, success: paid });
     };
-    // Only who is to agree is asked.
+    // Newer versions do not ask the player.
     const asks = isNewer ? {} : { authorize };
     return { platform, qg: Object.assign(platform, vivoPhone(isNewer, PIXELS), asks, { pay }), entry: 'game.js' };
   },
@@ -97,11 +97,11 @@ const hosts = {
 
 const [, name, form] = location.hash.split(/[#-]/);
 const isNewer = form === 'newer';
-/** Older phones of VIVO's count in these, of which so many make one unit of the page. */
+/** Older versions of VIVO count in pixels, with so many for each unit of the page. */
 const PIXELS = name === 'vivo' && !isNewer ? 3 : 1;
 const { platform, entry, ...host }: { platform: object; entry: string } = hosts[name as keyof typeof hosts](isNewer);
 
-/** Runs the package's script with what the host gives it, and nothing of the page. */
+/** Runs the package's script with the host's objects, and hides all others of the page. */
 async function run() {
   const names = new Set<string>();
   for (let at = window; at !== Object.prototype; at = Object.getPrototypeOf(at))

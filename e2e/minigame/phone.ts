@@ -2,12 +2,12 @@ import type { Canvas, Fingers, Line, Picture, Sound } from '../../src/host/minig
 import type { QuickGame } from '../../src/host/minigame/quickGame';
 
 const PACKAGE = new URL('../../', location.href).href;
-/** Hosts refuse more downloads at once. */
+/** The most downloads at once; hosts refuse more. */
 const DOWNLOADS = 10;
 
 type End = { success?(result: never): void; fail?(error: { errMsg: string }): void };
 
-/** What a call of the host comes to. */
+/** Calls back with the result of a call. */
 const answer = ({ success, fail }: End, work: Promise<unknown>) => {
   window.holdTime?.(work);
   work.then(
@@ -21,7 +21,7 @@ const tell = (listeners: readonly Typing[], value: string) => {
   for (const listener of listeners) listener({ value });
 };
 
-/** A file of the package, all of which is on the phone before the game begins. */
+/** A file of the package. It is kept, since the whole package is on the phone before the game begins. */
 export async function packaged(path: string) {
   const files = await caches.open('package');
   const address = PACKAGE + path;
@@ -33,7 +33,7 @@ export async function packaged(path: string) {
   return file;
 }
 
-/** The game's own folder, which outlasts it. */
+/** The game's own folder, which is still there at the next start. */
 export const disk = {
   open: caches.open('disk'),
   async read(path: string) {
@@ -57,14 +57,14 @@ export interface Traces {
 }
 
 /**
- * The phone around a mini-game, made of what a browser has: its screen, files, lines, players and keyboard. Its calls are
- * in WeChat's form. `pixels`: so many of them make one unit of the page, where the host counts in them.
+ * The phone around a mini-game, made from a browser's functions: its screen, files, sockets, sounds and keyboard. Its
+ * calls have WeChat's form. `pixels`: how many pixels make one unit of the page, for hosts that count in pixels.
  */
 export function phone(USER_DATA_PATH = 'usr://game', pixels = 1): QuickGame & Traces {
   const downloaded: string[] = [];
   const heard: string[] = [];
   let downloading = 0;
-  /** What has been downloaded and not saved is gone with the game. */
+  /** Downloaded files that are not saved, and so are lost at the end of the game. */
   const loose = new Map<string, Blob>();
   const typed: Typing[] = [];
   const finished: Typing[] = [];
@@ -75,13 +75,13 @@ export function phone(USER_DATA_PATH = 'usr://game', pixels = 1): QuickGame & Tr
     const file = loose.get(path) ?? (path.startsWith(USER_DATA_PATH) && (await disk.read(path)));
     if (file) return file;
     if (!path.includes(':')) return (await packaged(path)).blob();
-    // Pictures may come from anywhere.
+    // Only pictures may come from other addresses.
     if (/^(https|data):/.test(path)) return (await fetch(path)).blob();
     throw new Error(`no such file ${path}`);
   }
 
   function onTouch(name: string) {
-    // What the host lays over the game takes the finger.
+    // On the canvas only, so that layers of the host over the game take their own touches.
     return (listener: (fingers: Fingers) => void) =>
       screen?.addEventListener(name, (event) => {
         const touches = [...(event as TouchEvent).changedTouches];

@@ -3,12 +3,12 @@ import type { VivoPhone } from '../../src/host/minigame/Vivo';
 import { disk, phone, type Traces } from './phone';
 
 const FOLDER = 'internal://files';
-/** The phone answers at once whether a file is there. */
+/** The names of the stored files, since the phone has to answer at once whether one is there. */
 const kept = new Set(await disk.list());
 
 /**
- * The phone around a VIVO quick game, which has forms of its own for many calls. The older one follows VIVO's first
- * documents: it counts in the screen's pixels, whose number it does not tell, and its players lack some calls.
+ * The phone around a VIVO quick game, where many calls have another form. Older versions count in the screen's pixels
+ * without telling how many make one unit, and their sounds lack some calls.
  */
 export function vivoPhone(isNewer: boolean, pixels: number): VivoPhone & Traces {
   const { env, getFileSystemManager, downloadFile, connectSocket, getMenuButtonBoundingClientRect, ...phones } = phone(

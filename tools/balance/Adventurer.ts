@@ -19,21 +19,21 @@ import { claimTasks } from './tasks';
 import { statOf } from './wardrobe';
 
 const CLEARLY = 0.85;
-/** So many fights tell how likely a win is. */
+/** How many fights are played to estimate the chance of a win. */
 const FIGHTS = 12;
 
-/** What is to be expected of a fight. */
+/** The expected result of a fight. */
 export interface Chances {
   /** How often it is won. */
   won: number;
-  /** The share of the health that is left then, and that was left at the worst moment; nothing when it is never won. */
+  /** The share of health that is left after wins, and at their worst moment; NaN when it is never won. */
   health: number;
   lowest: number;
 }
 
 export const mean = (numbers: readonly number[]) => numbers.reduce((sum, each) => sum + each, 0) / numbers.length;
 
-/** Of plain data; many times as fast as a structured clone. */
+/** Copies plain data, much faster than `structuredClone`. */
 function copy<T>(data: T): T {
   if (typeof data !== 'object' || data === null) return data;
   if (Array.isArray(data)) return data.map(copy) as T;
@@ -49,16 +49,16 @@ export abstract class Adventurer {
     folder: null,
     now: () => this.now,
     random: () => this.random(),
-    // His days pass while no time does.
+    // Without timers, since the clock only jumps.
     after: () => {},
   });
   private readonly id: number;
   /** Main tasks claimed so far. */
   tasks = 0;
   readonly diary = new Diary(this.now);
-  /** What smiths have made: from which level on they do, and the share of his power that he gained by it. */
+  /** Forged pieces: the level from which on they can be made, and the share of his power that he gained. */
   readonly forged: { level: number; gain: number }[] = [];
-  /** So many gifts for new levels has he claimed. */
+  /** Gifts for new levels claimed so far. */
   levelGifts = 0;
 
   constructor(private seed: number) {
@@ -81,7 +81,7 @@ export abstract class Adventurer {
   get level() {
     return this.player.user.ca;
   }
-  /** The one that comes next; undefined after the last. */
+  /** The next stage; undefined after the last. */
   get stage() {
     return Stages[this.player.user.lv];
   }
@@ -95,7 +95,7 @@ export abstract class Adventurer {
     return statOf('healt', this.contender.hero as HeroRecord, this.level);
   }
 
-  /** What the server answers; nothing when it refuses. There is no client that would have to hear what has changed. */
+  /** The server's answer; undefined when it refuses. */
   ask<Reply extends object>(command: string, message: Record<string, unknown> = {}) {
     const player = copy(this.player);
     try {
@@ -111,14 +111,14 @@ export abstract class Adventurer {
 
   // What kind of player he is
 
-  /** What he does with what he has, whenever he looks up from a fight. */
+  /** How he uses what he has, between fights. */
   protected abstract tend(): void;
-  /** What he does before he tries again; false when he knows of nothing more. */
+  /** What he does after a defeat before he tries again; false when nothing is left to do. */
   abstract recover(): boolean;
 
   // What all do
 
-  /** What has come in meanwhile. */
+  /** Collects all that has come in meanwhile. */
   collect() {
     this.server.beginDay(this.id);
     this.ask('stage_pro_get', { tp: 1 });
@@ -140,7 +140,7 @@ export abstract class Adventurer {
     return bossAt(stage, this.player.idle.gt);
   }
 
-  /** Fights one monster after the other, and says how that was; `damage` is what it takes to beat all of them. */
+  /** Fights one monster after the other, and returns the result; `damage` is the health of all of them together. */
   meet(monsters: readonly number[]): Outcome & { won: boolean; damage: number } {
     const outcome = fightMonsters(this.contender, monsters, Math.floor(this.random() * 2 ** 31), 'player');
     this.now += outcome.seconds * 1000;
@@ -148,12 +148,12 @@ export abstract class Adventurer {
     return { ...outcome, won: outcome.winner === 1, damage };
   }
 
-  /** In a duel he expects to beat whoever is clearly weaker. */
+  /** Whether he expects to win a duel: against clearly weaker heroes. */
   beats({ ft = 0 }: Partial<HeroRecord>) {
     return ft < CLEARLY * strengthOf(this.contender.hero as HeroRecord, this.player.refined);
   }
 
-  /** How it would go if he met the boss now. */
+  /** His chances against the next boss. */
   chances(): Chances {
     const outcomes = Array.from({ length: FIGHTS }, (_, seed) =>
       fightMonsters(this.contender, this.stage!.easy, seed + 1, 'player'),

@@ -10,18 +10,18 @@ import { raid } from './raids';
 import { spend } from './spending';
 import { exchange } from './swaps';
 
-/** From one look at pets and adventures to the next: players send them anew after every other boss. */
+/** Milliseconds between two looks at pets and adventures: about every other boss. */
 const PAUSE = 3 * MINUTE;
 
-/** In gold: skills that cost no more come before all else. */
+/** In gold: cheaper pet skills are bought before all else. */
 const MODEST = 1_000_000;
 
-/** So many stages long the guide leaves nobody a choice. */
+/** During the first stages the guide decides what is done. */
 const GUIDED = 3;
 
-/** Makes the best of everything that comes in. */
+/** A player who makes the best use of everything. */
 export class Careful extends Adventurer {
-  /** When pets and adventures had their turn. */
+  /** The time of the last look at pets and adventures. */
   private lookedAt = 0;
 
   protected tend() {

@@ -5,16 +5,16 @@ import { careForPets, train } from './pets';
 import { growStronger } from './progress';
 import { expenses } from './spending';
 
-/** His pets come first: that is what he is told. */
+/** Pets come first, since the screen after a defeat suggests them. */
 const raisePets = (adventurer: Adventurer) => {
   careForPets(adventurer);
   train(adventurer);
 };
 
-/** Spends no points, and wears in each place what he finds first. After each defeat he tries the next thing that may help. */
+/** A player who spends no points, and wears the first find of each slot. After each defeat he tries the next remedy. */
 export class Careless extends Adventurer {
   private remedies = [raisePets, ...expenses];
-  /** The places for which he has found something. */
+  /** The slots for which he has found something. */
   private readonly dressed = new Set<number>();
 
   protected tend() {

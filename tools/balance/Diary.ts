@@ -2,7 +2,7 @@ import { DAY } from '../../src/core/time';
 
 export interface Day {
   gained: number;
-  /** By what it was given for. */
+  /** By the command that spent it. */
   spent: Record<string, number>;
 }
 

@@ -6,7 +6,7 @@ import type { FriendRecord } from '../../src/net/operations/friends';
 import { dataBy, powerByPet } from '../../src/pets/PetBase';
 import type { Adventurer } from './Adventurer';
 
-/** Takes what has been found, and sends pets wherever somebody is free to go. */
+/** Claims finished adventures, and begins new ones as long as there are free pets. */
 export function goOnAdventures(adventurer: Adventurer) {
   const fields = adventurer.ask<{ is: AdventureRecord[] }>('adv_field')?.is ?? [];
   for (const { fid, st } of fields) if (st === 2) adventurer.ask('adv_claim', { id: fid, tp: 1 });
@@ -17,7 +17,7 @@ export function goOnAdventures(adventurer: Adventurer) {
   }
 }
 
-/** The weakest are good enough; nothing when somebody is missing. */
+/** The weakest free companions for these places; undefined when one is missing. */
 function party(adventurer: Adventurer, places: readonly Companion[]) {
   const busy = busyPets(adventurer);
   const pets = Object.values(adventurer.player.pets).filter(({ id }) => !busy.includes(id));

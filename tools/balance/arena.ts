@@ -5,7 +5,7 @@ import { ASKED_FROM } from '../../src/tasks/rules';
 import { TaskType } from '../../src/tasks/TaskType';
 import type { Adventurer } from './Adventurer';
 
-/** Fights for a better rank as often as the day allows: with the strongest whom he can expect to beat. */
+/** Fights all duels of the day for a better rank, each with the best opponent whom he expects to beat. */
 export function climb(adventurer: Adventurer) {
   if (adventurer.level < ASKED_FROM[TaskType.Arena]!) return;
   const look = () => adventurer.ask<ArenaState>('arena_info', { way: 0 }) ?? {};
@@ -20,10 +20,10 @@ export function climb(adventurer: Adventurer) {
   }
 }
 
-/** In the order in which he wants them. */
+/** The items that he wants, the most wanted first. */
 const WANTED: readonly number[] = [ItemId.TalentPoint, 8104, 8103, 8102, 8101];
 
-/** Buys with his points what only the arena has enough of, as long as they last. */
+/** Spends his points on the items that are rare elsewhere. */
 export function buyInArena(adventurer: Adventurer) {
   if (adventurer.level < ASKED_FROM[TaskType.Arena]!) return;
   const { go = [] } = adventurer.ask<{ go: ArenaOffer[] }>('arena_store_info', { f: 0 }) ?? {};

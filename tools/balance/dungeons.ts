@@ -2,10 +2,10 @@ import { DAILY_TYPES } from '../../src/dungeon/DungeonDaily';
 import { canClimb, floorAfter, meetsLimit, passedOf, stagesOf, stateOf, sweeps } from '../../src/dungeon/rules';
 import type { Adventurer } from './Adventurer';
 
-/** After so many lost fights the tower waits for the next day. */
+/** After so many lost fights he leaves the tower for the day. */
 const PATIENCE = 2;
 
-/** A day's round: every stage that is open, the free sweeps of the best one, and the tower as high as it goes. */
+/** The dungeons of a day: all open stages, the free sweeps of the best one, and the tower as high as he can. */
 export function visitDungeons(adventurer: Adventurer) {
   for (const tp of DAILY_TYPES) {
     const stages = stagesOf(tp);

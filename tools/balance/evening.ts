@@ -4,7 +4,7 @@ import type { Adventurer } from './Adventurer';
 const EVENING = 2 * HOUR;
 /** From one fight to the next. */
 const PAUSE = 70 * SECOND;
-/** So long he finds other things to do before he looks at the road again. */
+/** Milliseconds that he spends on other things before he looks at the road again. */
 const CHORES = 2 * MINUTE;
 
 /** Plays a whole first evening: how far the player comes, and how long he waits for a boss at most. */

@@ -2,7 +2,7 @@ import type { FriendRecord } from '../../src/net/operations/friends';
 import type { PlayerCard } from '../../src/net/records';
 import type { Adventurer } from './Adventurer';
 
-/** Meets somebody new each time, and gives and takes stamina. */
+/** Adds a new friend each time, and gives and takes stamina. */
 export function meetFriends(adventurer: Adventurer) {
   const friends = adventurer.ask<{ is: FriendRecord[] }>('friend_info')?.is ?? [];
   const idsOf = (some: readonly FriendRecord[]) => some.map(({ fuid }) => fuid);

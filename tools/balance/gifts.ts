@@ -5,10 +5,10 @@ import type { SevenDayTask } from '../../src/net/operations/events';
 import { goalsOf } from '../../src/rewards/rules';
 import type { Adventurer } from './Adventurer';
 
-/** No festival lasts longer. */
+/** The most days of a festival. */
 const WEEK = 7;
 
-/** Claims whatever is there for coming, for growing, and for the goals of the first days. */
+/** Claims the rewards for logins, for levels, and for the goals of the first days. */
 export function claimGifts(adventurer: Adventurer) {
   for (const tp of [0, 1]) adventurer.ask('sign/get', { tp });
   const { day = 0 } = adventurer.ask<{ day: number; is: SevenDayTask[] }>('new_server_task_info') ?? {};
@@ -16,6 +16,6 @@ export function claimGifts(adventurer: Adventurer) {
   while (adventurer.ask('activity/get', { id: LEVEL_GIFT, idx: adventurer.levelGifts })) adventurer.levelGifts++;
   for (let idx = 0; idx < WEEK; idx++) adventurer.ask('activity/get', { id: ActColId.FestivalLanding, idx });
   adventurer.ask('message_get_all');
-  // The server has less to copy when he throws away what he has read.
+  // Deleted, so that the server has less to copy.
   mails(adventurer).list = [];
 }

@@ -6,7 +6,7 @@ import { dataBy } from '../../src/pets/PetBase';
 import { PetType } from '../../src/pets/Pets';
 import type { Adventurer } from './Adventurer';
 
-/** What the guide leads every newcomer to, by the stage that he has just won. */
+/** What the guide makes every newcomer do, by the stage that he has just won. */
 const chapters: Readonly<Record<number, (adventurer: Adventurer) => void>> = {
   1(adventurer) {
     adventurer.ask('hero_assign_prop', { op: 0, pr: { sth: 1 } });

@@ -4,18 +4,18 @@ import type { Evening } from './evening';
 import type { Encounter, Story } from './playThrough';
 
 /*
- * What fights should be like. A careful player uses all that he has, a careless one nothing before he loses.
+ * The rules for the difficulty of fights. A careful player uses all that he has, a careless one nothing until he loses.
  */
 
-/** Up to here the road teaches. */
+/** The last stage of the lessons. */
 export const LESSONS = 14;
-/** Where whoever has not listened loses for the first time. */
+/** The stages between which a careless player has to lose for the first time. */
 export const FIRST_LOSS = [6, 18] as const;
 const DAY = 24;
 
-/** The road in parts that are long enough to say something. */
+/** The last stages of the parts for which means are taken. */
 const ENDS = [LESSONS, 35, 64, 104, 144, 192, 240, 296, 352];
-/** From here on monsters are as strong as heroes by then. */
+/** From this stage on monsters are as strong as a careful player's hero at that time. */
 const MATCHED = 36;
 
 function expected(encounters: readonly Encounter[]) {
@@ -27,7 +27,7 @@ function expected(encounters: readonly Encounter[]) {
   };
 }
 
-/** What was to be expected of the first fights. */
+/** The expected results of the first fights, part by part. */
 export const stretches = ({ encounters }: Story) =>
   ENDS.slice(1).flatMap((to, index) => {
     const from = ENDS[index]! + 1;
@@ -35,7 +35,7 @@ export const stretches = ({ encounters }: Story) =>
     return part.length ? { from, to, ...expected(part) } : [];
   });
 
-/** The gains by what smiths have made, by the level from which on they do. */
+/** The gains by forged pieces, by the level from which on they can be made. */
 export const smithsWork = ({ forged }: Story) =>
   [...new Set(forged.map(({ level }) => level))].map((level) => ({
     level,
@@ -44,10 +44,10 @@ export const smithsWork = ({ forged }: Story) =>
 
 const isWithin = (value: number, [least, most]: readonly [number, number]) => value >= least && value <= most;
 
-/** The first days, but for the very first. */
+/** The first two weeks without the very first day. */
 const FORTNIGHT = [1, 14] as const;
 
-/** Grades of their work, the least share of a hero's power that a piece of each adds, and the places that wear one. */
+/** The number of grades of forged pieces, the least gain by one of each, and the slots that have one on average. */
 const SMITHS = { grades: 8, gain: 0.01, places: 4.5 };
 
 interface Players {
@@ -83,11 +83,11 @@ const lines: readonly (readonly [line: string, holds: (players: Players) => bool
     },
   ],
   [
-    'whoever has lost wins within a day',
+    'after a defeat the same boss is beaten within a day',
     ({ careful, careless }) => [...careful.encounters, ...careless.encounters].every(({ hours }) => hours < DAY),
   ],
   [
-    'fights last as long as they are good to watch',
+    'fights take 10 to 45 seconds',
     ({ careful }) => careful.milestones.every(({ stage, seconds }) => stage % 10 > 0 || isWithin(seconds, [10, 45])),
   ],
   [
@@ -97,14 +97,14 @@ const lines: readonly (readonly [line: string, holds: (players: Players) => bool
       evenings.every(({ longestWait }) => longestWait < 15 * MINUTE),
   ],
   [
-    'whatever a smith learns to make is clearly better than what one wears by then',
+    'each new grade of forged pieces is clearly better than what is worn by then',
     ({ careful }) => {
       const work = smithsWork(careful);
       return work.length >= SMITHS.grades && work.every(({ gains }) => mean(gains) > SMITHS.gain);
     },
   ],
   [
-    'it is worn until he can make better things',
+    'forged pieces are worn until better ones can be made',
     ({ careful }) => mean(careful.days.map(({ forged }) => forged)) > SMITHS.places,
   ],
   [

@@ -3,7 +3,7 @@ import { MINE_LEVEL, PITS } from '../../src/mine/rules';
 import type { OtherUserHero } from '../../src/net/records';
 import type { Adventurer } from './Adventurer';
 
-/** Fetches the ore, and fills the pits again: with the strongest of those whom he can expect to beat. */
+/** Fetches the ore, and fills the pits again, with the strongest opponents whom he expects to beat. */
 export function dig(adventurer: Adventurer) {
   if (adventurer.level < MINE_LEVEL) return;
   for (const pos of PITS) {

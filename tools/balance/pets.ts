@@ -10,14 +10,14 @@ import { FOOD, skillCost } from '../../src/pets/rules';
 import type { Adventurer } from './Adventurer';
 
 const HATCH = 1;
-/** So many pieces at once. */
+/** Pieces of food that are given at once. */
 const PLATE = 5;
-/** In gems for tickets: less than that is kept for other things. */
+/** Buys so many tickets at this price in gems, as long as `SAVED` gems are left. */
 const TICKETS = 10;
 const PRICE = 20;
 const SAVED = 200;
 
-/** Calls and hatches pets, takes the most gifted along, and gives all that pets can use to these two. */
+/** Calls and hatches pets, takes the two most gifted ones along, and raises these. */
 export function careForPets(adventurer: Adventurer) {
   hatch(adventurer);
   callPets(adventurer);
@@ -55,7 +55,7 @@ function callPets(adventurer: Adventurer) {
   for (const way of [Way.Ten, Way.One]) while (adventurer.ask('luck_draw_do', { way }));
 }
 
-/** Who could do something else, the most gifted first, and of equals the strongest. */
+/** Free pets of a type, and those beside the hero: the most gifted first, and of equals the strongest. */
 function free(adventurer: Adventurer, type: number) {
   const { hero, pets } = adventurer.player;
   const busy = busyPets(adventurer).filter((id) => !hero!.pids.includes(id));
@@ -63,14 +63,14 @@ function free(adventurer: Adventurer, type: number) {
   return found.sort((a, b) => growRank(b.id) - growRank(a.id) || powerByPet(b) - powerByPet(a)).map(({ id }) => id);
 }
 
-/** One of each type, so long as somebody is left to go on adventures. */
+/** The best pet of each type, if another one is left for adventures. */
 const chosen = (adventurer: Adventurer) =>
   [PetType.GROUND, PetType.FLY].map((type) => {
     const pets = free(adventurer, type);
     return pets.length > 1 ? pets[0] : undefined;
   });
 
-/** Whoever has come least far goes first, until nobody can any more. */
+/** Raises the pets evenly, always the one that is furthest behind, until none can be raised any more. */
 function evenly(
   adventurer: Adventurer,
   ids: readonly number[],
@@ -95,7 +95,7 @@ function feed(adventurer: Adventurer, ids: readonly number[]) {
     );
 }
 
-/** Gold is for skills of the pets beside him: always for the cheapest next level, up to a price. */
+/** Buys skill levels for the pets beside him, always the cheapest one, up to a price. */
 export function train(adventurer: Adventurer, most = Infinity) {
   const { player } = adventurer;
   const open = player.hero!.pids.flatMap((id) => (dataBy(id)?.skills ?? []).map((skill) => ({ id, sid: skill.id })));
@@ -107,7 +107,7 @@ export function train(adventurer: Adventurer, most = Infinity) {
   }
 }
 
-/** Polishes while that is free, and fills the places from which pets help, but for one of each type. */
+/** Polishes while that is free, and fills the places of helping pets, but keeps some of each type free. */
 function sendToPlaces(adventurer: Adventurer) {
   const { is = [] } = adventurer.ask<{ is: AssistSlot[] }>('pet_help_info') ?? {};
   for (const { id, tp, pid } of is) {

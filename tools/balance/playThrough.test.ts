@@ -7,7 +7,7 @@ import { Careless } from './Careless';
 import { FIRST_LOSS } from './lines';
 import { playThrough } from './playThrough';
 
-/** Weeks of play, on a machine that may have much else to do. */
+/** Milliseconds for weeks of play, also on a busy machine. */
 const HANGS = 100_000;
 
 beforeAll(async () => {
@@ -29,7 +29,7 @@ test.each([1, 2, 3])(
 );
 
 test(
-  'who uses what he has finds new bosses every day, and fights that are neither won nor lost from the start',
+  'a careful player meets new bosses every day, in fights that can go either way',
   () => {
     const { milestones, encounters, forged } = playThrough(new Careful(1), 100);
     const at = (wanted: number) => milestones.find(({ stage }) => stage === wanted)!;
@@ -43,13 +43,13 @@ test(
     expect(wins).toBeGreaterThan(0.9);
     const closest = encounters.filter(({ stage, lowest }) => stage > 50 && lowest < 2 / 3).length;
     expect(closest).toBeGreaterThan(25);
-    // What smiths make is worth the wait for it.
+    // Forged pieces bring a clear gain.
     for (const level of [18, 40]) {
       const gains = forged.filter((piece) => piece.level === level).map(({ gain }) => gain);
       expect(gains.length, `from level ${level}`).toBeGreaterThanOrEqual(3);
       expect(mean(gains), `from level ${level}`).toBeGreaterThan(0.01);
     }
-    // The tower keeps up with him.
+    // The player climbs the tower step by step, and not too fast.
     const floors = milestones.filter(({ day }) => day > 3).map(({ floor }) => floor);
     expect(floors).toEqual([...floors].sort((a, b) => a - b));
     expect(floors.at(-1)).toSatisfy((floor: number) => floor > 10 && floor < 60);

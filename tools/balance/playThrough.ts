@@ -7,21 +7,22 @@ import { purseOf } from './purse';
 import { differences, standingOf } from './standing';
 import { smithsWorkOn } from './wardrobe';
 
-/** When the player looks in, in hours after the first look of the day; and how long for, the very first time and later. */
+/** When the player opens the game, in hours after the first time of the day. */
 const LOOKS = [0, 2.5, 6, 10, 13.5];
-/** In days: later on he looks in at every other of these times. */
+/** After so many days he opens it at every other of these times only. */
 const OLD = 21;
+/** How long he then plays, the very first time and later. */
 const FIRST_LOOK = 45 * MINUTE;
 const LOOK = 8 * MINUTE;
-/** From a result back to the next fight: whoever is new here looks at everything. */
+/** The pause between two fights; it is longer at first, when all screens are new. */
 const FIRST_PAUSE = 100 * SECOND;
 const PAUSE = 20 * SECOND;
-/** After so many lost fights it is time for something else. */
+/** After so many lost fights he stops for a while. */
 const PATIENCE = 3;
-/** In days: nobody waits longer for a win. */
+/** After so many days without a win he gives up. */
 const HOPELESS = 30;
 
-/** How far the player was after some stages. */
+/** The player's state after some stages. */
 interface Milestone {
   stage: number;
   /** Days since the first look. */
@@ -30,10 +31,10 @@ interface Milestone {
   power: number;
   /** Hours without a new stage, since the last milestone. */
   longestWait: number;
-  /** How long the won fights took on average, and how often the hero had its turn. */
+  /** The means of the won fights: their seconds, and the hero's turns. */
   seconds: number;
   turns: number;
-  /** The hero's, and what he does in a turn: the monsters are made for that. */
+  /** The hero's health, and his damage in a turn, by which the monsters are made. */
   health: number;
   damage: number;
   /** Main tasks claimed so far. */
@@ -42,7 +43,7 @@ interface Milestone {
   floor: number;
 }
 
-/** One boss, as it was before the first fight. */
+/** A boss, with the player's chances before the first fight. */
 export interface Encounter extends Chances {
   stage: number;
   /** Fights lost until the win, the hours that it took from the first, and what the player had changed meanwhile. */
@@ -53,12 +54,12 @@ export interface Encounter extends Chances {
   left: number;
 }
 
-/** How a day has ended, and what it has brought. */
+/** The player's state at the end of a day, and the day's gold. */
 export interface Evenfall extends Day, ReturnType<typeof purseOf> {
   level: number;
   stage: number;
   power: number;
-  /** Places that have what a smith has made. */
+  /** Slots with a forged piece. */
   forged: number;
 }
 
@@ -120,7 +121,7 @@ export function playThrough(player: Adventurer, until = Stages.length): Story {
     [longestWait, fights] = [0, []];
   }
 
-  /** Until the time is up, or only waiting helps. */
+  /** Plays until the time is up, or until only waiting helps. */
   function look(end: number, pause: number) {
     player.collect();
     for (let losses = 0; stage() < until && losses < PATIENCE; ) {

@@ -9,7 +9,7 @@ import type { Adventurer } from './Adventurer';
 
 const NIGHT = 10 * HOUR;
 
-/** What a night on the road brings to a player, and what he would like to buy for it. */
+/** The gold that a night on the road brings, and the prices of what the player wants to buy. */
 export function purseOf(adventurer: Adventurer) {
   const { level, player } = adventurer;
   const skills = companionsOf(player.hero!, player).flatMap((pet) =>
@@ -19,7 +19,7 @@ export function purseOf(adventurer: Adventurer) {
     night: incomeOf(adventurer, ItemId.Gold, NIGHT),
     /** The next level of a skill of the pets beside him. */
     skill: Math.min(...skills),
-    /** The best that the merchant has. */
+    /** The price of the merchant's best drawing. */
     drawing: Math.max(0, ...drawingsFor(level).map(({ gold }) => gold)),
   };
 }

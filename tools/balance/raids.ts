@@ -3,10 +3,10 @@ import { ASKED_FROM } from '../../src/tasks/rules';
 import { TaskType } from '../../src/tasks/TaskType';
 import type { Adventurer } from './Adventurer';
 
-/** Of three stones two hit, once one knows the slingshot. */
+/** Two of three stones hit, as with some practice. */
 const HITS = [true, false, true];
 
-/** One castle each time he looks around, as long as there are attacks for it. */
+/** Raids one castle, if attacks are left. */
 export function raid(adventurer: Adventurer) {
   if (adventurer.level < ASKED_FROM[TaskType.Raid]!) return;
   const { wid, pp = [], fn = 0 } = adventurer.ask<RaidRecord>('castle_war_info', { tp: 0, way: 1 }) ?? {};

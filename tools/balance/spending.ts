@@ -13,7 +13,7 @@ import { oreFor } from '../../src/stage/rules';
 import { type Adventurer, mean } from './Adventurer';
 import { dress, gainOf } from './wardrobe';
 
-/** All that can be spent on a hero, each as evenly as it comes. */
+/** All ways to spend points and finds on the hero. */
 export const expenses: readonly ((adventurer: Adventurer) => void)[] = [
   ({ player }) => giveToAttributes(player.hero!),
   ({ player }) => learnAll(player.hero!, 1),
@@ -22,7 +22,7 @@ export const expenses: readonly ((adventurer: Adventurer) => void)[] = [
   ({ player }) => strengthen(player, player.hero!),
 ];
 
-/** The same, and ore and what smiths need. */
+/** The same, and ore and materials for the smith too. */
 export function spend(adventurer: Adventurer) {
   for (const expense of expenses) expense(adventurer);
   raiseCastles(adventurer);
@@ -33,7 +33,7 @@ const lowest = <T>(list: readonly T[], value: (one: T) => number) => [...list].s
 
 const EQUIPMENT = 1;
 
-/** Most players want to strike hard: strength gets as much as all else together, and what hurts comes before what helps. */
+/** As most players prefer: strength gets as much as all other attributes, and attacks come before protection. */
 const STRENGTH = 4;
 const HELP: readonly number[] = [SkillType.Health, SkillType.Shield];
 
@@ -43,7 +43,7 @@ function giveToAttributes(hero: HeroRecord) {
   for (let raised = next(); raised; raised = next()) Object.assign(hero, raised);
 }
 
-/** The lowest of them one by one. */
+/** Raises the lowest skill or talent again and again. */
 function learnAll(hero: HeroRecord, kind: LearntKind) {
   const { levels, table } = LEARNT[kind];
   const ids = table.map(({ id }) => id);
@@ -73,10 +73,10 @@ function raiseCastles(adventurer: Adventurer) {
   }
 }
 
-/** In shares of his power: nobody forges for less. */
+/** The least gain, as a share of his power, for which he forges. */
 const WORTHWHILE = 0.005;
 
-/** The best that smiths can make, if it is likely to be worn; drawings are bought. Other things whenever there is enough. */
+/** Forges the best equipment if it is likely to be worn, and buys drawings for it. Other things whenever he can. */
 function forge(adventurer: Adventurer) {
   for (const { draw, gid, items, castlelv, itemType } of [...Make.values()].sort((a, b) => b.castlelv - a.castlelv)) {
     const { player, level } = adventurer;

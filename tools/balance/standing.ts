@@ -5,7 +5,7 @@ import type { Adventurer } from './Adventurer';
 
 const levels = (list: readonly Level[]) => list.reduce((sum, { va }) => sum + va, 0);
 
-/** All that decides over a player's fights. */
+/** All that decides a player's fights. */
 export function standingOf({ level, player }: Adventurer) {
   const { hero } = player;
   return {
@@ -22,7 +22,7 @@ export function standingOf({ level, player }: Adventurer) {
 }
 type Standing = ReturnType<typeof standingOf>;
 
-/** What has grown from one to the other, in a few words. */
+/** The differences between two standings, in a few words. */
 export function differences(before: Standing, after: Standing) {
   const pieces = after.worn.filter((item, slot) => item !== before.worn[slot]).length;
   const grown = Object.entries(after.counts).map(

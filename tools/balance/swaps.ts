@@ -5,10 +5,10 @@ import type { ActivityRecord } from '../../src/net/operations/events';
 import type { Adventurer } from './Adventurer';
 
 const { FestivalExchange, NewServiceExchang } = ActColId;
-/** What he needs for other things is not exchanged. */
+/** Only these items are exchanged; he needs the others. */
 const SPARE: readonly number[] = [ItemId.Gold, 3901];
 
-/** Takes whatever there is for gold and badges. */
+/** Makes all exchanges for gold and badges. */
 export function exchange(adventurer: Adventurer) {
   const records = adventurer.ask<{ is: ActivityRecord[] }>('activity/list')?.is ?? [];
   for (const record of records.filter(({ id }) => id === FestivalExchange || id === NewServiceExchang)) {

@@ -9,7 +9,7 @@ import type { Charactar } from '../../src/hero/Charactar';
 import { SpineCreator } from '../../src/hero/SpineCreator';
 import { type HeroRecord, SLOTS } from '../../src/net/records';
 
-/** Tried on for each slot. */
+/** How many pieces are tried on for each slot. */
 const CHOICE = 5;
 
 function look<T>(hero: HeroRecord, level: number, at: (figure: Charactar) => T) {
@@ -33,11 +33,11 @@ export function gainOf({ hero, user }: Player, id: number) {
   return powerOf({ ...hero!, [worn]: id }, user.ca) / powerOf(hero!, user.ca) - 1;
 }
 
-/** So many places of a hero have what a smith has made. */
+/** The number of slots with a forged piece. */
 export const smithsWorkOn = ({ hero }: Player) =>
   SLOTS.filter(([, worn]) => pieceOf(hero![worn])?.origin === Origin.Smith).length;
 
-/** Wears what makes the hero strongest and what it is strong enough for. What is worse goes to the smith. */
+/** Wears the pieces that make the hero strongest, of those that he can wear. Worse ones go to the smith. */
 export function dress({ hero, items, user }: Player) {
   if (!hero) return;
   const attributes = look(hero, user.ca, (figure) => figure.componentByName('PropertyPoints')?.attributes() ?? []);

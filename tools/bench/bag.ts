@@ -8,11 +8,11 @@ import { serveClient } from '../serve';
 const KINDS = 450;
 const BAG = 'HomeView.back.menu.float.group.backpack';
 const LIST = 'BackpackView.back.root.scrollview';
-/** From the tap on: the screen has sprung open by then. */
+/** Milliseconds from the tap until the screen is open. */
 const OPENING = 300;
 const SCROLLING = 1000;
 
-/** What it costs to open a full bag, and to scroll through it. */
+/** Measures how much work it is to open a full bag, and to scroll through it. */
 const server = new GameServer({ folder: null });
 const [browser, client] = await Promise.all([openBrowser(), serveClient(server)]);
 try {
@@ -23,7 +23,7 @@ try {
 
   const session = await context.newCDPSession(page);
   await session.send('Performance.enable', { timeDomain: 'threadTicks' });
-  /** Milliseconds of the page's own work for a tap, if any, and while some of its time passes. */
+  /** Milliseconds of the page's own work after a tap, if any, while some of its time passes. */
   async function work(milliseconds: number, tapped?: string) {
     const spent = async () => {
       const { metrics } = await session.send('Performance.getMetrics');
@@ -35,7 +35,7 @@ try {
     return 1000 * ((await spent()) - before);
   }
 
-  // The first time its code and pictures come.
+  // The first time also loads code and pictures, so the second one counts.
   for (const last of [false, true]) {
     const opening = await work(OPENING, BAG);
     if (last) console.log(`bag of ${worn.length} kinds: opens in ${opening.toFixed(0)} ms of work, aim 100`);

@@ -5,7 +5,7 @@ import { join } from 'node:path';
 import { openBrowser } from '../chromium';
 import { ROOT } from '../root';
 
-/** How long a developer waits for a changed text: from the saved file to the screen that shows it. */
+/** Measures how long a changed text takes from the saved file to the screen. */
 const TEXTS = join(ROOT, 'resources/texts/bench.ts');
 const write = (text: string) => writeFileSync(TEXTS, `export default { TID_BENCH: '${text}' };\n`);
 

@@ -4,7 +4,7 @@ import { fightHero, prepareFights } from '../../src/battle/test/simulate';
 
 const DUELS = 2000;
 
-/** Whole duels between heroes of all kinds with two pets each, on one core and without a picture. */
+/** Measures whole duels between random heroes with two pets each, on one core and without a screen. */
 await prepareFights();
 const pairs = Array.from(
   { length: DUELS },

@@ -2,10 +2,10 @@ import { openBrowser } from '../chromium';
 import { scriptTime } from '../scriptTime';
 import { serveClient } from '../serve';
 
-/** So long a stone flies and a tower falls. */
+/** Frames of a stone's flight and a tower's fall. */
 const SHOT = 100;
 
-/** What a fight on the screen, or a raid, costs a phone's processor. */
+/** Measures the processor time of a fight on the screen, and of a raid. */
 const [browser, server] = await Promise.all([openBrowser(), serveClient()]);
 try {
   const alone = await scriptTime(browser, server.address, 'FightPets [0, [], []]');

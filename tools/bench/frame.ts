@@ -5,11 +5,11 @@ import { serveClient } from '../serve';
 
 declare const bench: Bench;
 
-/** They take turns, so that whatever else the machine does falls on all. */
+/** Measurements take turns in so many rounds, so that other work of the machine affects all alike. */
 const ROUNDS = 30;
 const TIMES = 30;
 
-/** Seconds that the page's script has spent in a function, and in all that this has called. */
+/** Seconds that the page has spent in a function, with all that it calls. */
 async function timeIn(name: keyof Bench, session: CDPSession, work: () => Promise<unknown>) {
   await session.send('Profiler.start');
   await work();
@@ -28,7 +28,7 @@ const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(val
 
 const [browser, client] = await Promise.all([openBrowser(), serveClient()]);
 try {
-  // Small, because only the script counts and the picture is drawn by the same processor.
+  // Small, since only the script is measured, and the same processor also draws.
   const page = await browser.newPage({ viewport: { width: 90, height: 160 } });
   page.on('pageerror', (error) => console.error(error.message));
   await page.goto(`${client.address}tools/scene/`);
@@ -49,7 +49,7 @@ try {
   const measure = async <K extends keyof Bench>(...names: K[]) => {
     const seconds = Object.fromEntries(names.map((name) => [name, [] as number[]])) as Record<K, number[]>;
     for (let round = 0; round < ROUNDS; round++) {
-      // Whoever comes second finds the processor warm.
+      // The order changes, since later measurements profit from a warm processor.
       for (const name of names.reverse()) {
         seconds[name].push((await timeIn(name, session, () => run(name))) / TIMES);
         await page.evaluate(() => bench.finish());

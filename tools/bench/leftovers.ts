@@ -7,15 +7,15 @@ import { serveClient } from '../serve';
 
 const TIMES = { walk: ['100 roads', 100], fight: ['20 fights', 20], leave: ['10 logouts', 10] } as const;
 
-/** What stays in memory of screens that have long gone. */
-// Without visitors, who are others each time.
+/** Measures what closed screens leave in memory. */
+// Without visitors, since they differ each time.
 const server = new GameServer({ folder: null });
 server.faults.set('rand_hero_info', { refuse: 1 });
 const [browser, client] = await Promise.all([openBrowser(), serveClient(server)]);
 try {
   const { page, player } = await newcomer(browser, client.address);
   for (const [name, [words, times]] of Object.entries(TIMES) as [keyof typeof TIMES, readonly [string, number]][]) {
-    // What stays for good is there after the second time.
+    // After the second time everything has loaded that stays in memory.
     for (let i = 0; i < 2; i++) await rounds[name](player);
     const before = await inMemory(page);
     for (let i = 0; i < times; i++) await rounds[name](player);

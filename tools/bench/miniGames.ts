@@ -9,7 +9,7 @@ import { buildClient } from '../serve';
 
 const TIMES = 3;
 
-/** Seconds until who has opened the game before sees its first screen, on a cheap phone. */
+/** Seconds until the first screen shows on a cheap phone, on which the game was opened before. */
 async function wait(browser: Browser, page: string) {
   const context = await browser.newContext({
     viewport: { width: 360, height: 640 },

@@ -8,7 +8,7 @@ import { SoundTable } from '../../src/core/tables/SoundTable';
 import { openBrowser } from '../chromium';
 import { RESOURCES } from '../files';
 
-/** Every sound as a browser plays its file, by kind of moment. */
+/** Measures every sound as a browser decodes it, by its kind. */
 const browser = await openBrowser();
 const page = await browser.newPage();
 

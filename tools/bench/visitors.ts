@@ -4,7 +4,7 @@ import { serveClient } from '../serve';
 
 const VISITORS = 10;
 
-/** What home costs a phone's processor when all that can move there does. */
+/** Measures the processor time of the home scene when everything on it moves. */
 const [browser, server] = await Promise.all([openBrowser(), serveClient()]);
 try {
   const alone = await scriptTime(browser, server.address, 'HomeView-busy 0');

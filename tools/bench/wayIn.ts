@@ -6,13 +6,13 @@ import { type LineName, makeCheap } from '../cheapPhone';
 import { openBrowser } from '../chromium';
 import { buildClient, serve } from '../serve';
 
-/** The way in, with a cheap phone and an empty cache. */
+/** Measures the start of the game on a cheap phone with an empty cache. */
 const TIMES = 3;
 const AIMS = { '4G': [3, 3], 'poor line': [6, 5] } as const;
 const START = '开始游戏';
 const PAGE = 'e2e/game/';
 
-/** What a phone remembers of its player, who has a hero. */
+/** Makes a hero, and returns what the phone has stored. */
 async function makeHero(browser: Browser, address: string) {
   const context = await browser.newContext({ viewport: { width: 360, height: 640 }, hasTouch: true });
   const page = await context.newPage();
@@ -34,7 +34,7 @@ interface Loaded {
   ended: number;
 }
 
-/** All that a page loads, in seconds since it was opened. */
+/** Records all that a page loads, in seconds since it was opened. */
 async function watch(session: CDPSession) {
   const requests = new Map<string, Loaded>();
   let opened = 0;
@@ -66,7 +66,7 @@ async function visit(browser: Browser, address: string, memory: Memory, line: Li
   const session = await context.newCDPSession(page);
   const requests = await watch(session);
   let waited: Loaded[] = [];
-  // What comes later is fetched ahead: the first screen does not wait for it.
+  // Files that come later are loaded in advance, and the first screen does not wait for them.
   page.on('console', (message) => {
     if (message.text() !== 'notifyViewOpened: LoginView' || waited.length) return;
     waited = [...requests.values()].filter(({ ended }) => ended);

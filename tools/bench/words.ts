@@ -4,14 +4,14 @@ const ENTRIES = 40_000;
 const LINES = 20_000;
 
 let seed = 1;
-/** A number below the limit, from a row that is always the same. */
+/** A number below the limit, from a sequence that is always the same. */
 function draw(limit: number) {
   seed = (seed * 48_271) % 2_147_483_647;
   return seed % limit;
 }
 const letters = (count: number) => String.fromCharCode(...Array.from({ length: count }, () => 0x4e00 + draw(3500)));
 
-/** The word filter with a long made-up list: its building, and a look at a chat line. */
+/** Measures the word filter with a long made-up list: its building, and the check of a chat line. */
 const list = Array.from({ length: ENTRIES }, () => letters(2 + draw(5)));
 const lines = Array.from({ length: LINES }, () => letters(8 + draw(30)));
 const scanner = new FastScanner();

@@ -18,7 +18,7 @@ test.each([
   expect(complaints(code)).toEqual([what]);
 });
 
-test('styles of the page are looked through too', () => {
+test('styles of the page are checked too', () => {
   expect(complaints('<style>div { margin: 0; inset: 0 }</style>', 'index.html')).toEqual(['inset']);
 });
 

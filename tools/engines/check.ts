@@ -6,7 +6,7 @@ const split = (names = '') => names.split(' ');
 const owners = Object.keys(YOUNGER);
 const has = (owner: string, name: string) => owners.includes(owner) && split(YOUNGER[owner]).includes(name);
 
-/** What arrays had before: whoever calls `map` may well mean theirs. */
+/** Names that arrays have had for long: a call of `map` is taken for theirs. */
 const isOlder = (name: string) => name in Array.prototype && !has('Array.prototype', name);
 const ofThings = owners.filter((owner) => owner.includes('.')).flatMap((owner) => split(YOUNGER[owner]));
 const methods = new Set(ofThings.filter((name) => !isOlder(name)));
@@ -19,12 +19,12 @@ const keysOf = (list: ESTree.ObjectExpression) =>
 const isStyle = (node?: ESTree.Node) => node?.type === 'MemberExpression' && nameOf(node.property) === 'style';
 
 /**
- * What the files of a built client ask of their engine that the oldest one does not know. Methods are told apart by their
- * names alone: one that the client has itself is taken for its own.
+ * Finds the functions in a built client that the oldest browser lacks. Methods are recognised only by their names, so a
+ * name that the client also gives to a method of its own is not reported.
  */
 export function findYounger(files: ReadonlyMap<string, string>): string[] {
   const found: { what: string; isOwn?: () => boolean; place: string }[] = [];
-  /** Names that the client gives to functions of its own, and what it adds to the language. */
+  /** The names of the client's own functions, and of those that it adds to the language. */
   const own = new Set<string>();
   const added = new Set<string>();
 
@@ -69,7 +69,7 @@ export function findYounger(files: ReadonlyMap<string, string>): string[] {
       PrivateIdentifier: (node) => note('a private name', node),
       StaticBlock: (node) => note('a static block', node),
       Literal(node) {
-        // Chromium 83 can look behind, but iPhones learnt it in 2023, and read no script that does.
+        // Chromium 83 knows lookbehind, but older iPhones (before 2023) cannot read a script with it.
         if ('regex' in node && /\(\?<[=!]/.test(node.regex.pattern)) note('a look behind', node);
       },
     }).visit(parseSync(file, code).program);
@@ -77,13 +77,13 @@ export function findYounger(files: ReadonlyMap<string, string>): string[] {
   return found.filter(({ isOwn }) => !isOwn?.()).map(({ what, place }) => `${what}  in ${place}`);
 }
 
-/** Fails the build of a client that the oldest phones could not run. */
+/** Fails the build when the oldest phones could not run the client. */
 export function forOldest(): Plugin {
   return {
     name: 'for-oldest',
     enforce: 'post',
     onLog(_level, { code, message }) {
-      // What the compiler cannot say in the older language, it leaves as it is.
+      // The compiler only warns about code that it cannot translate for older browsers.
       if (code === 'TOLERATED_TRANSFORM') this.error(message);
     },
     generateBundle(_options, bundle) {

@@ -7,11 +7,11 @@ import WebSocket from 'ws';
 import { ROOT } from '../root';
 import { type Engine, insist, PHONE } from './engine';
 
-/** A package that brings this browser along, made for machines without a screen. */
+/** A package with this browser, made for machines without a screen. */
 const PACKAGE = 'chrome-aws-lambda@3.1.1';
 const FOLDER = join(ROOT, 'build/chromium83');
 
-/** Unpacks the browser, its libraries and what it draws with. */
+/** Unpacks the browser, its libraries and its software renderer. */
 function install() {
   if (existsSync(join(FOLDER, 'chromium'))) return;
   console.log('Fetching Chromium 83 ...');
@@ -25,7 +25,7 @@ function install() {
     run('tar', 'xf', name);
   }
   for (const name of ['libEGL.so', 'libGLESv2.so']) copyFileSync(join(FOLDER, name), join(drawing, name));
-  // Last, since it says that all is there.
+  // Written last, since its existence means that the installation is complete.
   writeFileSync(join(FOLDER, 'chromium'), brotliDecompressSync(readFileSync(join(FOLDER, 'chromium.br'))), {
     mode: 0o755,
   });
@@ -36,7 +36,7 @@ interface Message {
   result: unknown;
 }
 
-/** What older Android phones have: many web views were never renewed. */
+/** The browser of older Android phones, since many web views were never updated. */
 export async function chromium83(): Promise<Engine> {
   install();
   const profile = mkdtempSync(join(tmpdir(), 'chromium83-'));

@@ -1,9 +1,9 @@
 import type { Vec } from '../../src/engine';
 
-/** A browser that is driven from outside, with one page as large as a phone. */
+/** A browser that is controlled from outside, with one page as large as a phone. */
 export interface Engine {
   open(address: string): Promise<unknown>;
-  /** What comes of an expression in the page; of a promise, how it ends. */
+  /** The value of an expression in the page; of a promise, its result. */
   evaluate<T>(expression: string): Promise<T>;
   tap(place: Vec): Promise<unknown>;
   picture(): Promise<Buffer>;
@@ -14,7 +14,7 @@ export const PHONE = { width: 540, height: 960 };
 
 export const pause = (milliseconds: number) => new Promise((end) => setTimeout(end, milliseconds));
 
-/** Asks again until there is an answer. */
+/** Calls `ask` again and again until it has a result. */
 export async function insist<T>(ask: () => Promise<T> | T, what: string, seconds = 30): Promise<NonNullable<T>> {
   for (let left = seconds * 10; left > 0; left--) {
     const answer = await Promise.resolve()

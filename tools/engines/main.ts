@@ -11,29 +11,30 @@ import { chromium83 } from './chromium83';
 import { type Engine, insist, pause } from './engine';
 import { webkit } from './webkit';
 
-// Leads a newcomer through the guide in the browsers that players really have, and keeps what he has seen at each step.
+// Plays a newcomer through the guide in the engines of iPhones and of old Android phones, and saves a picture of each
+// step.
 
 const ENGINES = { webkit, chromium83 };
 type EngineName = keyof typeof ENGINES;
 
-/** Minutes in which each step of the guide is done, also where the processor draws. */
+/** The most minutes for each step of the guide, also without a graphics chip. */
 const PATIENCE = 5;
-/** How far the bee has led a player: `pa` is its step, and `sp` is this at the end. */
+/** A player's `sp` when he has been led through the whole guide; `pa` is his present step. */
 const LED = 9999;
 const FIRST_STEP = 1001;
 
 const { values: options, positionals } = parseArgs({
   allowPositionals: true,
   options: {
-    /** He is left as soon as he stands on the square. */
+    /** Ends as soon as the newcomer is on the square. */
     start: { type: 'boolean', default: false },
   },
 });
 
-/** What is to be tapped next, or lets the bee talk on. */
+/** The places that can be tapped next. */
 const NEXT = ['GuideView.talk', 'GuideView.ring', 'StoryView.click'].map((path) => `eyes.placeOf('${path}')`);
 
-/** The newcomer at his phone; `take` keeps what he sees. */
+/** Plays the newcomer; `take` saves a picture. */
 async function play(engine: Engine, server: GameServer, address: string, take: (what: string) => Promise<void>) {
   const someone = () => [...server.players.all()][0]?.user;
   const hasCome = () => (options.start ? (someone()?.pa ?? 0) > FIRST_STEP : someone()?.sp === LED);
@@ -59,7 +60,7 @@ async function play(engine: Engine, server: GameServer, address: string, take: (
     const place = await engine.evaluate<Vec | null>(NEXT.join(' || '));
     if (place) {
       await engine.tap(place);
-      // A finger sees what it has done before it comes down again.
+      // Time for the game to react before the next tap.
       await pause(700);
     }
     const { pa = 0 } = someone() ?? {};

@@ -1,14 +1,13 @@
 /**
- * Phones whose web view was never renewed have Chromium 83, and what runs there runs on every phone that the game is made
- * for. All builds of the client are written in this language. Fields are set as a constructor would set them: to define
- * each one costs such a phone dearly.
+ * The language of all builds of the client. The oldest phones that the game supports have Chromium 83, since their web
+ * view was never updated. Fields are set by simple assignments, since defining each of them is slow there.
  */
 export const LANGUAGE = { target: 'es2020', assumptions: { setPublicClassFields: true } };
 
 /**
- * What today's browsers know and Chromium 83 does not, by whose it is. `src/host/language.ts` adds what the game needs of
- * it; `check.ts` finds what is still missing in the built client, and the browser tests hide it from the game. Left out is
- * what the libraries ask for and can do without.
+ * Functions that today's browsers have and Chromium 83 lacks, by their owner. `src/host/language.ts` adds those that the
+ * game needs, `check.ts` finds uses of the others in the built client, and the browser tests hide them. Those that
+ * libraries use only when they exist are not listed.
  */
 export const YOUNGER: Readonly<Record<string, string>> = {
   window: 'AggregateError FinalizationRegistry Iterator WeakRef reportError structuredClone',
@@ -33,6 +32,6 @@ export const YOUNGER: Readonly<Record<string, string>> = {
   'CanvasRenderingContext2D.prototype': 'createConicGradient reset roundRect',
 };
 
-/** The same for styles. In a flex box `gap` is younger too. */
+/** The same for styles. `gap` is only missing in flex boxes. */
 export const YOUNGER_STYLES =
   'accentColor appearance aspectRatio gap inset insetBlock insetInline rotate scale textWrap translate';

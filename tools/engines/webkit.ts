@@ -27,7 +27,7 @@ const freePort = () =>
     });
   });
 
-/** What every iPhone and iPad has, whatever browser its player uses. */
+/** The engine of every browser on iPhones and iPads. */
 export async function webkit(): Promise<Engine> {
   if (!isHere() && !(installPackages('webkit2gtk-driver', 'xvfb') && isHere())) {
     throw new Error('WebKit is missing: on Debian, apt install webkit2gtk-driver xvfb');
@@ -39,7 +39,7 @@ export async function webkit(): Promise<Engine> {
     screen.stdout.once('data', (text) => resolve(`:${text}`.trim())),
   );
   const port = await freePort();
-  // Without a graphics chip, and also for root, whom its sandbox refuses.
+  // Draws without a graphics chip, and runs without the sandbox, which does not work for root.
   const settings = { DISPLAY: display, LIBGL_ALWAYS_SOFTWARE: '1', WEBKIT_DISABLE_SANDBOX_THIS_IS_DANGEROUS: '1' };
   const driver = spawn(DRIVER, [`--port=${port}`], { env: { ...process.env, ...settings }, stdio: 'ignore' });
 

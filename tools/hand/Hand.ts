@@ -11,7 +11,7 @@ declare const eyes: Eyes;
 export interface Phone {
   browser: Browser;
   address: string;
-  /** Where it keeps what it remembers. */
+  /** The folder for what it stores. */
   folder: string;
   size: { width: number; height: number };
 }
@@ -24,18 +24,18 @@ function secondsIn(span = '') {
   return Number(count) * UNITS[unit]!;
 }
 
-/** Seconds that a finger rests, and until the next one. */
+/** Seconds of a tap, and until the next one. */
 const TAP = 0.08;
 const NEXT = 0.8;
-/** Server and page take turns by so many milliseconds. */
+/** Milliseconds by which the clocks of server and page move on in turn. */
 const TURN = 250;
 
-/** Somebody's hand, and the phone in it. The game's time goes on only by what the hand does. */
+/** Plays the game on a phone by words. The game's time passes only by these actions. */
 export class Hand {
   private context!: BrowserContext;
   private page!: Page;
   private fingers!: CDPSession;
-  /** Pictures taken since they were asked for last. */
+  /** Pictures taken since the last call of `seen`. */
   private pictures: Buffer[] = [];
   readonly errors: string[] = [];
 
@@ -45,7 +45,7 @@ export class Hand {
     private readonly time: OwnTime,
   ) {}
 
-  /** What it can do, by the word for it; each says what there is to read. */
+  /** The actions by their words; each returns what there is to read. */
   readonly deeds: Readonly<Record<string, (...words: string[]) => Promise<unknown>>> = {
     tap: async (...words) => this.touch([await this.find(...words)], TAP),
     hold: (x, y, span) => this.touch([{ x: Number(x), y: Number(y) }], secondsIn(span)),
@@ -87,7 +87,7 @@ export class Hand {
     },
   };
 
-  /** All pictures that were taken, or one of now. */
+  /** All pictures that were taken, or a new one. */
   async seen() {
     if (!this.pictures.length) await this.look();
     return this.pictures.splice(0);
@@ -98,7 +98,7 @@ export class Hand {
     if (!this.context) {
       const storageState = existsSync(this.memory) ? this.memory : undefined;
       this.context = await browser.newContext({ viewport: size, hasTouch: true, storageState });
-      // The loader that runs this file gives functions their names by a helper of its own.
+      // The loader of this file adds calls of this helper to functions that run in the page.
       await this.context.addInitScript('globalThis.__name = (it) => it');
     }
     this.page = await this.context.newPage();
@@ -126,7 +126,7 @@ export class Hand {
     this.server.checkDay();
   }
 
-  /** A finger comes down, takes that way, rests and is lifted. */
+  /** A finger touches the first point, moves along the others, rests and is lifted. */
   private async touch([first, ...way]: { x: number; y: number }[], rest = 0) {
     const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: { x: number; y: number }[]) =>
       this.fingers.send('Input.dispatchTouchEvent', { type, touchPoints });
@@ -140,7 +140,7 @@ export class Hand {
     await this.pass(NEXT);
   }
 
-  /** Two numbers are a place; other words a text or a node there, with its turn when there are several. */
+  /** Two numbers are a place; other words name a text or a node, with its number when there are several. */
   private async find(what = '', turn = '0') {
     if (Number.isFinite(Number(what))) return { x: Number(what), y: Number(turn) };
     const place = await this.page.evaluate(([wanted, n]) => eyes.placeOf(wanted, n), [what, Number(turn)] as const);

@@ -3,7 +3,7 @@ interface Deed {
   call(): void;
 }
 
-/** A clock for the game server that stands still until somebody lets time pass. */
+/** A clock for the game server that moves only by calls. */
 export class OwnTime {
   private deeds: Deed[] = [];
 

@@ -11,8 +11,8 @@ import { buildClient, serve } from '../serve';
 import { Hand } from './Hand';
 import { OwnTime } from './OwnTime';
 
-// Somebody plays by words, one request after the other, and is shown pictures. The game's time stands still between them,
-// so that an evening or a week can be played in an hour without missing anything.
+// Plays the game by words, one request after the other, and answers with pictures. The game's time stands still between
+// requests, so that an evening or a week can be played in an hour without missing anything.
 
 const { values: options } = parseArgs({
   options: {
@@ -25,7 +25,7 @@ const { values: options } = parseArgs({
 const [width, height] = options.size.split('x').map(Number) as [number, number];
 const port = Number(options.port);
 
-/** The players, what the phone remembers, and what time it is for them: they go on from there. */
+/** The folder with the players, the phone's storage and the clock, so that the game can go on later. */
 const folder = join(ROOT, 'build/hand', options.name);
 const clock = join(folder, 'clock.json');
 mkdirSync(folder, { recursive: true });
@@ -45,7 +45,7 @@ const server = new GameServer({
 });
 await buildResources();
 const client = await buildClient(['e2e/game/index.html'], true);
-// What a phone remembers belongs to the address, so that has to stay.
+// Always the same port, since the phone's storage belongs to the address.
 const game = await serve(client, server, port + 1);
 const hand = new Hand(
   { browser: await openBrowser(), address: game.address, folder, size: { width, height } },
@@ -54,7 +54,7 @@ const hand = new Hand(
 );
 await hand.open();
 
-/** Several pictures stand side by side, the first on the left. */
+/** Saves pictures side by side, the first on the left. */
 async function keep(pictures: readonly Buffer[]) {
   const path = join(folder, `${readdirSync(folder).length}.png`);
   const sheet = sharp({
@@ -64,7 +64,7 @@ async function keep(pictures: readonly Buffer[]) {
   return path;
 }
 
-/** Does what the words say, up to the first thing that cannot be done. */
+/** Carries out the words, up to the first action that fails. */
 async function play(words: string) {
   const said: unknown[] = [];
   try {

@@ -13,7 +13,7 @@ const FOLDER = join(ROOT, 'build/look');
 const HEIGHT = 960;
 /** Pages that are open at the same time when all looks are taken. */
 const AT_ONCE = 4;
-/** In a film. */
+/** The number of pictures in a film. */
 const PICTURES = 18;
 
 const { values: options, positionals: wanted } = parseArgs({
@@ -22,7 +22,7 @@ const { values: options, positionals: wanted } = parseArgs({
     size: { type: 'string', default: '9:16' },
     data: { type: 'string', default: '' },
     film: { type: 'string' },
-    /** Inside of a host that has buttons of its own there. */
+    /** Shows the buttons that mini-game hosts put over the game. */
     menu: { type: 'boolean' },
     /** Makes the strip of screens at the top of README.md anew. */
     readme: { type: 'boolean' },
@@ -35,7 +35,7 @@ declare global {
   }
 }
 
-/** Opens a page of the game with one look, or with none. */
+/** Opens the page with a look; without a name it opens none. */
 async function open(browser: Browser, address: string, name: string) {
   const [width = 9, height = 16] = options.size.split(':').map(Number);
   const page = await browser.newPage({
@@ -45,7 +45,7 @@ async function open(browser: Browser, address: string, name: string) {
   const said = new Set<string>();
   const complain = (text: string) => {
     const [line = ''] = text.split('\n');
-    // The game itself says what it could not load.
+    // The game's own error names the missing file.
     if (!said.has(line) && !line.startsWith('Failed to load resource')) console.error(`${name}: ${line}`);
     said.add(line);
   };
@@ -58,7 +58,7 @@ async function open(browser: Browser, address: string, name: string) {
   return page;
 }
 
-/** Shows how a look goes on, in pictures so many milliseconds apart. */
+/** Takes pictures of a look, so many milliseconds apart. */
 async function film(page: Page, name: string, apart: number) {
   const folder = join(FOLDER, `film-${name}`);
   mkdirSync(folder, { recursive: true });
@@ -87,7 +87,7 @@ async function take(browser: Browser, address: string, name: string) {
 }
 
 mkdirSync(FOLDER, { recursive: true });
-// The client is packed with resources that must be there.
+// The build of the client needs the built resources.
 await buildResources();
 const [browser, server] = await Promise.all([openBrowser(), serveClient()]);
 try {

@@ -10,7 +10,7 @@ import { rooms } from '../../src/rooms';
 
 type Looks = Record<string, (data?: unknown) => void | Promise<void>>;
 
-/** Popups have opened and numbers have rolled by then. */
+/** Seconds after which popups are open and numbers have stopped. */
 const SECONDS = 3;
 const FRAME = 100;
 const SMOOTH = 25;
@@ -36,7 +36,7 @@ function showMenu() {
   screen.size = () => ({ ...size(), top: menu.getBoundingClientRect().bottom });
 }
 
-/** Lets the game run, without drawing it. What loads meanwhile takes no time. */
+/** Lets the game run without drawing it. Loading takes no time of its clock. */
 async function pass(milliseconds: number) {
   for (let passed = 0; passed < milliseconds; passed += FRAME) {
     clock.advance(FRAME);
@@ -45,7 +45,7 @@ async function pass(milliseconds: number) {
   }
 }
 
-/** Whatever is missing by then stays missing. */
+/** Lets the game run until the condition is true, or fails after a while. */
 async function until(seen: () => unknown, otherwise: string) {
   for (let tries = 0; !seen(); tries++) {
     if (tries === 100) throw new Error(otherwise);
@@ -53,7 +53,7 @@ async function until(seen: () => unknown, otherwise: string) {
   }
 }
 
-/** Starts the game without its first screen, opens the look, and ends when nothing loads or moves in any more. */
+/** Starts the game without its first screen, opens the look, and resolves when everything has loaded and settled. */
 async function show(name: string, data?: unknown) {
   SceneSession.share().go = () => {};
   await start();
@@ -73,7 +73,7 @@ async function show(name: string, data?: unknown) {
   if (director.scene) for (const key of new Set(keysBelow(director.scene))) console.error(`there is no text "${key}"`);
 }
 
-/** Keys that stand where their texts should: as long as there is none, each stands for itself. */
+/** Finds text keys on the screen, which show when their text is missing. */
 function keysBelow({ live, components, children }: Node): string[] {
   if (!live) return [];
   const said = components.map((one) => (one instanceof Label || one instanceof RichText ? one.text : '')).join(' ');
@@ -87,13 +87,13 @@ const openView = (name: string, data: unknown) =>
 
 const [name, data] = decodeURIComponent(location.hash.slice(1)).split(/ (.*)/s);
 const ready = name ? show(name, data && JSON.parse(data)) : Promise.resolve();
-/** Lets the screen live for a while, picture by picture. */
+/** Lets the screen run for a while, frame by frame. */
 const live = (milliseconds: number) => {
   for (let passed = 0; passed < milliseconds; passed += SMOOTH) frame(SMOOTH);
 };
 Object.assign(window, { look: { names: Object.keys(looks), ready, live } });
 
-// For people: from here on the screen lives.
+// Runs on by itself when a person looks at the page.
 if (!navigator.webdriver) {
   await ready;
   let last = performance.now();

@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { ROOT } from '../root';
 
-/** The looks that README.md begins with. */
+/** The looks at the top of README.md. */
 export const BEST = ['HomeView', 'ScrollMapView', 'PetsView', 'PetsCallView', 'SlingshotFightView', 'SportsView'];
 
 const CELL = { width: 252, height: 448, gap: 12, round: 18 };

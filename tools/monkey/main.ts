@@ -6,9 +6,9 @@ import { buildResources } from '../resources/build';
 import { ROOT } from '../root';
 import { type Played, playGame, report } from './playGame';
 
-// A monkey plays the whole client in Node.js, against the game server in the same process, and tells what goes wrong.
-// It begins as a new player, finds by itself what a finger can reach, and knows no screen by name but the home screen, to
-// which there must always be a way back. Window, speed, line and clock of the phone go with the seed.
+// A monkey plays the whole client in Node.js, against the game server in the same process, and reports failures. It
+// begins as a new player, finds by itself what can be touched, and knows only the home screen by name, to which there
+// must always be a way back. The seed decides the phone's window, speed, connection and clock.
 
 const { values: options } = parseArgs({
   options: {

@@ -15,7 +15,7 @@ const FRAME = 1 / 30;
 export class Newcomer {
   readonly phone = new Phone();
   readonly server = onTestHost(this.phone, { now: () => this.phone.trueTime(), leadsNewcomers: true });
-  /** What the game has thrown, and what he did not find. */
+  /** Errors of the game, and things that he did not find. */
   readonly failures: string[] = [];
 
   constructor() {
@@ -38,7 +38,7 @@ export class Newcomer {
     await this.waits(1);
     await this.setsOut();
   }
-  /** The notices lie over the first screen, and stand still after a moment. */
+  /** Closes the notice over the first screen, and starts the game. */
   private async setsOut() {
     await this.finds(() => this.sees('NoticeView'), 'NoticeView');
     await this.waits(1);
@@ -60,7 +60,7 @@ export class Newcomer {
     const node = ViewMan.share().activedView(view)?.at(path);
     return node?.live ? node : null;
   }
-  /** What the bee says or shows now. */
+  /** The bee's words, or the ring around what has to be tapped. */
   sign() {
     return this.sees('GuideView', 'talk') ?? this.sees('GuideView', 'light.ring');
   }

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { ROOT } from '../root';
 import type { Led, Trouble } from './trouble';
 
-/** Of all chapters. */
+/** The number of steps in all chapters. */
 const STEPS = 86;
 
 const ledThrough = (trouble: Trouble) =>
@@ -21,12 +21,12 @@ test.concurrent('a newcomer is shown every step, one after the other', async () 
 }, 400_000);
 
 test.concurrent.each<[Trouble, Partial<Led>]>([
-  // Each first fight is lost as well.
+  // Here the first fight of each chapter is lost too.
   ['refused', { steps: STEPS, defeats: 3 }],
   ['lost', {}],
   ['interrupted', {}],
 ])(
-  'whoever only follows the guide comes to its end, although at every step something is %s',
+  'a newcomer who only follows the guide gets to its end, although something is %s at every step',
   async (trouble, more) => {
     const led = await ledThrough(trouble);
     expect(led).toMatchObject({ failures: [], ...more });
@@ -35,7 +35,7 @@ test.concurrent.each<[Trouble, Partial<Led>]>([
   400_000,
 );
 
-test.concurrent('whoever accepts what is offered later is led through all of it', async () => {
+test.concurrent('a player who accepts the later guides is led through all of them', async () => {
   const { steps, sp2, failures } = await ledThrough('offered');
   expect({ steps, offered: Object.keys(JSON.parse(sp2)), failures }).toEqual({
     steps: 25,

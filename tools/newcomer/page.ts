@@ -8,9 +8,9 @@ import { screenNames } from '../monkey/Play';
 import { middle, Newcomer } from './Newcomer';
 import type { Led, Trouble } from './trouble';
 
-// One newcomer, in a process of his own.
+// Plays one newcomer in a process of its own.
 
-/** Seconds without a sign of the guide. */
+/** Seconds without a sign of the guide after which it has failed. */
 const LOST = 60;
 
 const trouble = process.argv[2] as Trouble;
@@ -18,17 +18,17 @@ const player = new Newcomer();
 const { server } = player;
 const steps = new Set<string>();
 const defeats = new Set<number>();
-/** He loses whatever he fights. */
+/** Set when he has to lose every fight. */
 let isUnlucky = false;
 
-/** The hero falls at the next blow. */
+/** Makes the hero fall at the next blow. */
 function weaken() {
   const [hero, enemy] = FightSystem.share().activeFight()?.mFighters ?? [];
   hero?.setProperty('cur_healt', 1);
   enemy?.setProperty('cur_healt', 1e6);
 }
 
-/** The first fight of each chapter is lost. Its screen is left by a tap anywhere. */
+/** Loses the first fight of each chapter, and closes the screen of the defeat. */
 async function loseFight({ chapter }: Tutorial) {
   if (isUnlucky || (trouble === 'refused' && !defeats.has(chapter))) weaken();
   if (!player.sees('FightLoseView') && !player.sees('FightFriendLoseView')) return;
@@ -37,7 +37,7 @@ async function loseFight({ chapter }: Tutorial) {
   await player.touches({ x: director.width / 2, y: director.height - 60 });
 }
 
-/** False when he can go on at once. */
+/** Makes something go wrong. Returns false when he can go on at once. */
 async function meetTrouble() {
   if (trouble === 'refused') server.faults.set('*', { refuse: 1 }, 1);
   if (trouble === 'lost') server.faults.set('*', 'drop', 1);
@@ -46,14 +46,14 @@ async function meetTrouble() {
   return true;
 }
 
-/** Goes where the guide leads, until it rests. */
+/** Follows the guide until it pauses. */
 async function follow() {
   for (let lost = 0; lost < LOST; lost += 0.25) {
     await player.waits(0.25);
     const guide = Tutorial.share();
     if (!guide.script) return;
     await loseFight(guide);
-    // The server has refused a win: who goes on tells it once more.
+    // When the server has refused a win, the fight is paused, and "continue" reports the win again.
     if (player.sees('FightPauseView')) await player.taps('FightPauseView', 'back.continue');
     const sign = player.sign();
     if (!sign) continue;
@@ -68,18 +68,18 @@ async function follow() {
   player.failures.push(`nothing leads on from step ${[...steps].at(-1)}, on ${screenNames()}`);
 }
 
-/** Weeks later everything has opened, and there is enough of all that it takes. */
+/** Makes him an advanced player, for whom all features are open, with enough of everything. */
 async function growUp() {
   server.change([...server.players.all()][0]!.id, ({ player: { user, hero, items } }) => {
     Object.assign(user, { pa: 8003, sp: 9999, ca: 26, lv: 30, gd: 900_000 });
-    // Neither the first blow nor luck decides.
+    // Strong enough that luck does not decide fights.
     Object.assign(hero!, { sth: 30_000, blk: 30_000 });
     Object.assign(items, { 3703: 5000, 7101: 1, 8101: 1000, 2007: 100_000 });
   });
   await player.leavesAndComesBack();
 }
 
-/** Says yes to all that is offered, on the square and then on the road. */
+/** Accepts all guides that are offered, on the square and then on the road. */
 async function acceptOffers() {
   for (const tab of ['square', 'scroll']) {
     for (let quiet = 0; quiet < 8; quiet += 0.5) {
@@ -98,7 +98,7 @@ async function acceptOffers() {
   }
 }
 
-/** He is led into the arena once more, and beaten there. */
+/** Repeats the guide of the arena, and loses the duel. */
 async function loseDuel() {
   isUnlucky = true;
   await player.taps('HomeView', 'back.menu.float.group.square');

@@ -1,18 +1,18 @@
 /**
- * What goes wrong for a newcomer, once at each step: the server refuses, the answer is lost, or he leaves the game. Or
- * nothing does, or he accepts what is offered later.
+ * What goes wrong for a newcomer, once at each step: the server refuses, the answer is lost, or he closes the game. With
+ * "none" nothing does; with "offered" he accepts the later guides.
  */
 export type Trouble = 'refused' | 'lost' | 'interrupted' | 'none' | 'offered';
 
 export interface Led {
-  /** Where the server has him at the end: 9999 when he was led through everything. */
+  /** His `sp` on the server at the end: 9999 after the whole guide. */
   sp: number;
-  /** What he was offered, as JSON text. */
+  /** The later guides that he has finished, as JSON text. */
   sp2: string;
-  /** How many steps he has been shown, each once. */
+  /** The number of different steps that he was shown. */
   steps: number;
-  /** The chapters whose fight he has lost. */
+  /** The number of chapters whose fight he has lost. */
   defeats: number;
-  /** What the game threw, and where he was when nothing led on any more. */
+  /** Errors of the game, and the places where the guide did not go on. */
   failures: string[];
 }

@@ -9,7 +9,7 @@ function files(path: string): string[] {
     .flatMap((name) => files(join(path, name)));
 }
 
-/** Keeps what each step has written last, in a folder of its own, and all of it together for the client. */
+/** Keeps the last result of each step in a folder of its own, and all of them together for the client. */
 export class Store {
   private readonly kept: string;
   private readonly resources: string;
@@ -20,7 +20,7 @@ export class Store {
     this.resources = join(root, 'build/res');
   }
 
-  /** Changes whenever one of the files and folders does, or the state. */
+  /** A key that changes with the files and folders, or with the state. */
   keyOf(inputs: readonly string[], state = '') {
     const key = createHash('sha256').update(state);
     for (const input of inputs) {
@@ -35,12 +35,12 @@ export class Store {
     return key.digest('hex').slice(0, 16);
   }
 
-  /** Has the step written something, from inputs with this key or from any? */
+  /** Whether the step has a result, for inputs with this key or for any. */
   has(step: string, key?: string) {
     return key ? existsSync(join(this.kept, step, key)) : this.resultOf(step) !== undefined;
   }
 
-  /** An empty folder to write into, so that a step that fails half-way leaves the last good result in place. */
+  /** An empty folder to write into, so that a failing step does not damage its last good result. */
   draft(step: string) {
     const draft = join(this.kept, step, 'draft');
     rmSync(draft, { recursive: true, force: true });
@@ -54,12 +54,12 @@ export class Store {
     renameSync(join(folder, 'draft'), join(folder, key));
   }
 
-  /** Throws away what steps have written that are no more. */
+  /** Deletes the results of steps that no longer exist. */
   forgetAllBut(steps: readonly string[]) {
     for (const step of this.steps()) if (!steps.includes(step)) rmSync(join(this.kept, step), { recursive: true });
   }
 
-  /** Brings the client's folder up to what the steps have written; what no step writes any more goes. */
+  /** Updates the client's folder from the results of all steps, and deletes files that no step writes any more. */
   assemble(fail: (step: string, message: string) => void) {
     const wanted = new Map<string, { step: string; file: string }>();
     for (const step of this.steps()) {

@@ -4,11 +4,11 @@ import type { Job } from './workerProcess';
 
 const PROCESS = fileURLToPath(new URL('./workerProcess.ts', import.meta.url));
 
-/** Runs steps in a process of its own, one at a time; when one has brought it down, the next gets a new process. */
+/** Runs steps in a process of its own, one at a time. After a crash the next step gets a new process. */
 export class Worker {
   private process: ChildProcess | null = null;
 
-  /** What went wrong, or nothing. */
+  /** Runs a step. Resolves with the problem, or with an empty text. */
   run(job: Job) {
     const process = this.process ?? fork(PROCESS, { execArgv: ['--import', 'tsx'] });
     this.process = process;

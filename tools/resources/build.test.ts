@@ -17,7 +17,7 @@ const built = () => {
   return Object.fromEntries(readdirSync(folder).map((name) => [name, readFileSync(join(folder, name), 'utf8')]));
 };
 
-/** Two steps that copy a word each; one refuses the word "broken", the other brings its process down with "dead". */
+/** Two steps that copy a word each. One fails with the word "broken", the other ends its process with "dead". */
 const STEPS = `
   import { readFileSync, writeFileSync } from 'node:fs';
   const step = (name, refused, refuse) => ({
@@ -71,7 +71,7 @@ test('a step that fails says so in one line and leaves its last result', async (
   expect(built()).toEqual({ 'one.txt': 'sun', 'two.txt': 'moon' });
 });
 
-test('what no step writes any more goes, and two steps must not write the same file', async () => {
+test('files that no step writes any more are deleted, and two steps must not write the same file', async () => {
   await buildResources({ root });
   // In another folder, because Node.js reads a module only once.
   rmSync(join(root, 'resources/words'), { recursive: true });

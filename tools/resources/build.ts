@@ -9,7 +9,7 @@ import { Store } from './Store';
 import { Worker } from './Worker';
 
 interface Options {
-  /** Folders below `resources/`. The others stay at their last result where they have one. */
+  /** Folders below `resources/`. The others keep their last result, if they have one. */
   kinds?: readonly string[] | undefined;
   root?: string;
   /** Imports a module that lists steps. */
@@ -17,15 +17,15 @@ interface Options {
 }
 
 interface Stale {
-  /** The module that the step stands in. */
+  /** The module that lists the step. */
   file: string;
   step: Step;
   key: string;
 }
 
 /**
- * Builds what has changed of the resources, and tells how many steps that were and what went wrong. The last good
- * result of a step that fails stays.
+ * Builds the resources that have changed. Returns the number of built steps, and the problems. A step that fails keeps
+ * its last good result.
  */
 export async function buildResources({ kinds, root = ROOT, load = (file) => import(file) }: Options = {}) {
   const started = Date.now();
@@ -82,7 +82,7 @@ export async function buildResources({ kinds, root = ROOT, load = (file) => impo
     }
   }
 
-  /** Takes one step after the other until none is left. */
+  /** Builds one step after the other until none is left. */
   async function work() {
     const worker = new Worker();
     for (let one = slow.shift(); one; one = slow.shift()) {
@@ -92,7 +92,7 @@ export async function buildResources({ kinds, root = ROOT, load = (file) => impo
     worker.end();
   }
 
-  /** `run` tells what went wrong, or nothing. */
+  /** `run` resolves with the problem, or with an empty text. */
   function build({ step: { name }, key }: Stale, run: () => Promise<string>) {
     return alone(`step-${name}`, async () => {
       // Another command may have built it in the meantime.
@@ -105,7 +105,7 @@ export async function buildResources({ kinds, root = ROOT, load = (file) => impo
   }
 }
 
-/** One command at a time does work of this name. */
+/** Only one command at a time does the work of this name. */
 async function alone(name: string, work: () => unknown) {
   const free = await lock(name);
   try {

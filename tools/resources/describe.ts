@@ -1,6 +1,6 @@
 import { ROOT } from '../root';
 
-/** In one line what went wrong, and where in the project. */
+/** An error in one line, with its place in the project. */
 export function describe(error: unknown) {
   if (!(error instanceof Error)) return String(error);
   const place = error.stack?.split('\n').find((line) => line.includes(ROOT) && !line.includes('node_modules'));

@@ -2,7 +2,7 @@ import type { Step } from '../step';
 import { describe } from './describe';
 
 export interface Job {
-  /** The module that the step stands in. */
+  /** The module that lists the step. */
   file: string;
   name: string;
   out: string;

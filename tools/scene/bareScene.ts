@@ -3,7 +3,7 @@ import { Container, Graphics, Sprite, Text, WebGLRenderer } from 'pixi.js';
 import type { SkeletonSource, SpriteFrame } from '../../src/engine';
 import { ANIMATION, COUNT, FIGURE_SCALE, LIST, placeOf, textOf, turns } from './content';
 
-/** The same scene with the renderer alone. The result moves it on by some seconds and draws it. */
+/** The same scene with the renderer alone. The result moves it by some seconds and draws it. */
 export async function openBareScene(frames: readonly SpriteFrame[], source: SkeletonSource, canvas: HTMLCanvasElement) {
   const renderer = new WebGLRenderer();
   await renderer.init({ canvas, width: canvas.width, height: canvas.height });

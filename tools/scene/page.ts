@@ -32,7 +32,7 @@ const moveEngine = openEngineScene(frames, source);
 
 const empty = new Node('Scene');
 
-/** What the command line measures. */
+/** The functions that the command line measures. */
 const bench = {
   frameWithEngine() {
     moveEngine();
@@ -41,14 +41,14 @@ const bench = {
   frameWithRendererAlone() {
     drawBare(FRAME / 1000);
   },
-  /** A hundred nodes with a picture come into an empty scene, are set up for a frame, and go for good. */
+  /** Adds a hundred nodes with a picture to an empty scene, runs one frame, and destroys them. */
   hundredNodes() {
     if (director.scene !== empty) director.run(empty);
     const nodes = Array.from({ length: 100 }, (_, index) => empty.addChild(makeSprite(frames[index % frames.length]!)));
     director.step(0);
     for (const node of nodes) node.destroy();
   },
-  /** Reading a point back waits for the process that draws the pictures. */
+  /** Reads a pixel back, which waits until everything is drawn. */
   finish() {
     for (const surface of [screen.canvas, canvas]) {
       const context = surface.getContext('webgl2');
