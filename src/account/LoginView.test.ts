@@ -116,7 +116,7 @@ test.each([
 test.each([
   ['panel', 'part', 'ServiceSelect'],
   ['start button', 'login', 'SelectRoleView'],
-] as const)('without zones nobody logs in anywhere, and the %s asks for them again', async (_, control, next) => {
+] as const)('without the list of zones nobody can log in, and the %s asks for it again', async (_, control, next) => {
   const { server, toasts } = newClient({ ...layouts, ServiceSelect: {} });
   server.faults.set('auth/bulletin/server/list', 'empty', 2);
   const screen = await openLogin();
@@ -154,7 +154,7 @@ test.each<[string, () => unknown]>([
       ViewMan.share().openNetError();
     },
   ],
-])('who changes to another account of the platform %s plays on with that one', async (_, goOn) => {
+])('after a change of the platform account %s the player goes on with the new one', async (_, goOn) => {
   const { host, server, toasts } = newClient(layouts);
   Object.assign(host.facts, { platform: 'wechat' });
   let account = 'ann';

@@ -145,7 +145,7 @@ test.each<[string, (user: User) => unknown]>([
     () => vi.spyOn(zorvPlatform, 'login').mockImplementation((done) => done(29, 'bob', 'token')),
   ],
   ['to a server that has begun anew', (user) => user.setContentBy(game.User_base.have_hero, 1)],
-])('who comes back %s begins anew, and has nothing of before', async (_, change) => {
+])('a player who reconnects %s has to log in anew, and sees nothing of before', async (_, change) => {
   const { overlay, user } = await lost();
   change(user);
   overlay.onTryClick();

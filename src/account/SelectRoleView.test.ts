@@ -92,9 +92,9 @@ test.each([
 });
 
 test.each([
-  ['is told', { refuse: 21 }, 'TID_ERROR_TIPS_21'],
-  ['hears of a lost line', { status: 500 }, 'TID_NET_ERROR_DESC'],
-] as const)('whoever is refused by the server %s, and can try again', async (_, fault, told) => {
+  ['a refusal', { refuse: 21 }, 'TID_ERROR_TIPS_21'],
+  ['a lost answer', { status: 500 }, 'TID_NET_ERROR_DESC'],
+] as const)('after %s the player is told why no hero was made, and can try again', async (_, fault, told) => {
   const { server, tap, toasts } = await openChoice();
   server.faults.set('hero_choice', fault, 1);
   tap('start');

@@ -270,7 +270,7 @@ test.each([
   ['77', 'TID_NOT_FIND_PLAYER'],
   ['10002abc', 'TID_ASK_FOR_OK'],
   ['10003', 'TID_HAD_YOUR_FRIEND'],
-])('who types %s hears %s', async (typed, heard) => {
+])('after typing %s the player reads %s', async (typed, heard) => {
   await befriend(game.ben);
   const screen = await open<FriendNewView>('FriendNewView');
   await play(0.5);

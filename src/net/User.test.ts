@@ -43,7 +43,7 @@ test.each<[string, (user: User) => unknown]>([
   ['refined pieces', (user) => user.sysncRefinedItems([{ id: 7, ep: 40 }], [])],
   ['castles', (user) => Object.assign(user, { castlesInformation: [] })],
   ['quick battles', (user) => Object.assign(user, { quickedTimes: 1 })],
-])('who shows the player draws him anew after a change of %s', (_, change) => {
+])('a component that follows the player is drawn anew after a change of %s', (_, change) => {
   const user = new User({});
   const draw = vi.fn();
   let look = () => {};

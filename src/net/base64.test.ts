@@ -8,6 +8,6 @@ test.each([0, 1, 2, 3, 4, 1000])('%i bytes are written in the standard form, and
   expect(fromBase64(text)).toEqual(bytes);
 });
 
-test.each(['abc', '{"m":1}=', 'ab=='.repeat(2)])('%s is none', (text) => {
+test.each(['abc', '{"m":1}=', 'ab=='.repeat(2)])('%s is not Base64', (text) => {
   expect(fromBase64(text)).toBeNull();
 });

@@ -45,7 +45,7 @@ test.each<[string, () => void, () => void, () => unknown]>([
     () => Hatching.share().beginPetBorn(EGG),
     () => Hatching.share().getHatchingPetID(),
   ],
-])('a server that does not repeat itself changes nothing: %s', async (_, ask, act, known) => {
+])('data that the server leaves out stays as it was: %s', async (_, ask, act, known) => {
   const { server, id } = await newGame({ leavesOut: 'known' });
   server.change(id, ({ player }) => {
     Object.assign(player.user, { ca: 60, gm: 10_000, ht: 10_000 });

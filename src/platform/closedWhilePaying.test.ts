@@ -72,41 +72,38 @@ test.each([
   ['OppoWrapper', 'late'],
   ['VivoWrapper', 'at once'],
   ['VivoWrapper', 'late'],
-] as const)(
-  '%s: whenever the game is closed within a payment, what was paid for comes once (%s)',
-  async (name, word) => {
-    const counts = new Set<number>();
-    for (let moment = 0; moment < 1.2; moment += 0.1) {
-      const phone = phones[name]();
-      const { host } = phone;
-      await enters(name);
-      const gems = playerGems();
-      /** The platform tells the game's servers of each payment, here twice. */
-      const settle = () => {
-        for (const order of [...phone.paid(), ...phone.paid()])
-          if (order)
-            phone.host.answer({ method: 'POST', address: `${host.address}test/pay?order=${order}`, timeout: 1000 });
-      };
-      host.latency = 120;
-      zorvPlatform.purchase(PACK.pid, '一袋钻石', PACK.price);
-      await play(moment);
-      if ('pay' in phone && moment > 0.4) await phone.pay();
-      if (word === 'at once') settle();
-      host.latency = 0;
+] as const)('%s: whenever the game is closed during a payment, the paid goods come once (%s)', async (name, word) => {
+  const counts = new Set<number>();
+  for (let moment = 0; moment < 1.2; moment += 0.1) {
+    const phone = phones[name]();
+    const { host } = phone;
+    await enters(name);
+    const gems = playerGems();
+    /** The platform tells the game's servers of each payment, here twice. */
+    const settle = () => {
+      for (const order of [...phone.paid(), ...phone.paid()])
+        if (order)
+          phone.host.answer({ method: 'POST', address: `${host.address}test/pay?order=${order}`, timeout: 1000 });
+    };
+    host.latency = 120;
+    zorvPlatform.purchase(PACK.pid, '一袋钻石', PACK.price);
+    await play(moment);
+    if ('pay' in phone && moment > 0.4) await phone.pay();
+    if (word === 'at once') settle();
+    host.latency = 0;
 
-      newClient(undefined, phone);
-      await enters(name);
-      await play(5);
-      settle();
-      await play(5);
-      const paid = phone.paid().length;
-      expect([moment, playerGems() - gems]).toEqual([moment, 120 * paid]);
-      expect([moment, paid > 0 && host.stored.has('openOrders')]).toEqual([moment, false]);
-      counts.add(paid);
-    }
-    expect(counts).toEqual(new Set([0, 1]));
-  },
-);
+    newClient(undefined, phone);
+    await enters(name);
+    await play(5);
+    settle();
+    await play(5);
+    const paid = phone.paid().length;
+    expect([moment, playerGems() - gems]).toEqual([moment, 120 * paid]);
+    expect([moment, paid > 0 && host.stored.has('openOrders')]).toEqual([moment, false]);
+    counts.add(paid);
+  }
+  expect(counts).toEqual(new Set([0, 1]));
+});
 
 test('what the server refuses in local play was not bought, and the player knows why', async () => {
   const { server, toasts, pay, host } = phones.LocalWrapper();

@@ -24,18 +24,15 @@ test.each([
   ['oppo', 'a newer version', 'platform:32:kvo-ann', 'kvo-ann', ''],
   ['vivo', 'an older version', 'platform:31:kvo-ann', 'account-ann', '小安&小贝'],
   ['vivo', 'a newer version', 'platform:31:kvo-ann', 'account-ann', ''],
-] as const)(
-  '%s, %s: the player comes into the game by his account there',
-  async (platform, form, account, id, name) => {
-    const { server, toasts } = newPhone(platform, layouts, form === 'a newer version');
-    const screen = await openLogin();
-    await play(0.5);
-    tap(screen, 'below.login');
-    await playUntil(() => isOpen('SelectRoleView'));
-    expect([...server.players.all()].map((player) => player.account)).toEqual([account]);
-    expect([zorvPlatform.idByUser(), zorvPlatform.nameByUser(), toasts]).toEqual([id, name, []]);
-  },
-);
+] as const)('%s, %s: the player logs in with his account there', async (platform, form, account, id, name) => {
+  const { server, toasts } = newPhone(platform, layouts, form === 'a newer version');
+  const screen = await openLogin();
+  await play(0.5);
+  tap(screen, 'below.login');
+  await playUntil(() => isOpen('SelectRoleView'));
+  expect([...server.players.all()].map((player) => player.account)).toEqual([account]);
+  expect([zorvPlatform.idByUser(), zorvPlatform.nameByUser(), toasts]).toEqual([id, name, []]);
+});
 
 const REFUSED = { message: 'refused', code: -1 };
 test.each([
@@ -85,7 +82,7 @@ test.each([
   ['vivo', 'when nobody signs the order', { ends: PAGE }, {}, 0, false],
   ['vivo', 'when the order service does not answer', { ends: NOBODY }, {}, 0, false],
 ] as const)(
-  '%s: %s, the shop hears of it once, and the player of a failure',
+  '%s: %s, the shop is called back once, and the player is told of a failure',
   async (platform, _, ends, host, payments, paid) => {
     const phone = await playing(platform, 'isNewer' in ends);
     Object.assign(phone, ends);

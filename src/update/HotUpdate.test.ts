@@ -177,15 +177,15 @@ test('the store can be opened again and again, and only with a safe address', as
 test.each<[string, (phone: Phone) => unknown, android: string[], ios: string[]]>([
   ['nothing new', () => {}, GAME, GAME],
   ['something new', (phone) => phone.publish('1.1.0', NEW), OFFER, OFFER],
-  ['something that everybody needs', (phone) => phone.publish('1.1.0', NEW, { isForce: true }), FORCE, FORCE],
+  ['a required update', (phone) => phone.publish('1.1.0', NEW, { isForce: true }), FORCE, FORCE],
   ['the app in review', (phone) => phone.publish('1.1.0', NEW, { isReview: true }), OFFER, GAME],
   ['a new package', (phone) => phone.publish('2.0.0', NEW), STORE, STORE],
   ['no manifest', ({ server }) => server.faults.set('version.manifest', 'missing'), RESTART, GAME],
-  ['a manifest that is none', ({ server }) => server.faults.set('version.manifest', 'garbled'), RESTART, GAME],
+  ['a damaged manifest', ({ server }) => server.faults.set('version.manifest', 'garbled'), RESTART, GAME],
   ['a channel that nobody publishes for', (phone) => Object.assign(phone, { channel: 'constructor' }), RESTART, GAME],
   ['an app that does not name its channel', (phone) => Object.assign(phone, { channel: null }), RESTART, GAME],
   ['a package without a manifest', ({ disk }) => rmSync(disk.fileOfPage('res/project.json')!), BROKEN, GAME],
-])('with %s there is a way on', async (found, prepare, android, ios) => {
+])('with %s the player can go on', async (found, prepare, android, ios) => {
   for (const [os, alert] of [['android', android] as const, ['ios', ios] as const]) {
     const phone = await Phone.make(OLD, os);
     prepare(phone);

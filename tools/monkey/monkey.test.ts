@@ -6,7 +6,7 @@ test.concurrent.each([
   { seed: 2, rich: true },
   { seed: 3, rich: true },
 ])(
-  'a restless player with the seed $seed breaks nothing, and has what the server has for him',
+  'random touches with the seed $seed break nothing, and leave client and server with the same data',
   async (player) => {
     const { failures, steps } = await playGame({ ...player, steps: 80, trace: false, talk: false });
     expect(failures.map((failure) => report(failure, player)).join('\n')).toBe('');

@@ -114,7 +114,7 @@ test.each([
   [20012, NOT_LOADED, false],
   [-3, NOT_LOADED, false],
   [10001, '广告服务未初始化', true],
-])('a video that fails with %i says why, and the button hears of it', async (code, text, isNewer) => {
+])('after a video that fails with %i the player is told why, and the callback runs', async (code, text, isNewer) => {
   const { oppo, toasts } = newPhone('oppo', undefined, isNewer);
   Object.assign(settings, { videoSign: 'sign-1' });
   oppo.videoFault = code;

@@ -83,9 +83,9 @@ test('a player who comes back from the list of his mini programs gets gems for i
 });
 
 test.each([
-  ['has not heard', 'drop'],
+  ['was not told of', 'drop'],
   ['has refused', { refuse: 5 }],
-] as const)('what the server %s is told again at the next return', async (_, fault) => {
+] as const)('an addition that the server %s is reported again at the next return', async (_, fault) => {
   const { server, comeBack, button } = await adding();
   server.faults.set('sign/small/op', fault, 1);
   await comeBack();

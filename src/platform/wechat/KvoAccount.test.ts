@@ -105,7 +105,7 @@ test("the login ends with WeChat's own", async () => {
 test.each([
   ['WeChat gives no code', true],
   ['the platform refuses it', false],
-])('when %s, the login has failed, and only the next one is told of its own end', async (_, isWeChat) => {
+])('when %s, the login fails, and the next one gets only its own result', async (_, isWeChat) => {
   const { wechat, hosts, login } = kvoPhone();
   const { kit } = await login();
   if (isWeChat) wechat.faults.login = { errMsg: 'no' };

@@ -180,7 +180,7 @@ test.each<[string, (game: Game) => void]>([
       };
     },
   ],
-])('the game was closed %s: its payer has the gems when he is back, and nobody else', async (_, pay) => {
+])('when the game was closed %s, only its payer gets the gems, at his next login', async (_, pay) => {
   const running = await wechatGame();
   const { host, wechat, server, hosts } = running;
   await enters(running);

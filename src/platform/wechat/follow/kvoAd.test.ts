@@ -103,7 +103,7 @@ test.each<[string, string, (wechat: ReturnType<typeof newPanel>['wechat']) => un
         .mockImplementation(({ success }) => success?.({ statusCode: 404, tempFilePath: 'page' })),
   ],
   ['may not be saved', '保存图片失败', ({ faults }) => (faults.saveImageToPhotosAlbum = { errMsg: 'no' })],
-])('the player hears when a code %s', async (_name, text, fail) => {
+])('the player is told when a code %s', async (_name, text, fail) => {
   const { login, open, tap, wechat } = newPanel();
   await open((await login()).kit);
   fail(wechat);
