@@ -65,7 +65,8 @@ const hosts = {
       const paid = (result: { code: number }) => settle(payment.orderNo).then(() => success?.(result));
       TestOppo.prototype.pay.call(platform, { ...payment, success: paid });
     };
-    const { getStorageSync, setStorageSync, removeStorageSync, request, connectSocket, ...own } = phone();
+    const { getStorageSync, setStorageSync, removeStorageSync, request, connectSocket, ...alike } = phone();
+    const { getMenuButtonBoundingClientRect, ...own } = alike;
     const browser = { localStorage, XMLHttpRequest, WebSocket };
     if (!isNewer) return { platform, qg: Object.assign(platform, own, { pay }), ...browser, entry: 'main.js' };
     // Newer versions have touches, canvases and pictures in other objects.
