@@ -1,8 +1,8 @@
-import { readdirSync, readFileSync, statSync } from 'node:fs';
+import { mkdtempSync, readdirSync, readFileSync, rmSync, statSync } from 'node:fs';
+import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { GameServer } from '../gameserver/GameServer';
 import { type MiniGameName, packMiniGame } from '../tools/packages';
-import { ROOT } from '../tools/root';
 import { type Client, serve } from '../tools/serve';
 import { platforms } from './miniGamePlatforms';
 
@@ -12,7 +12,8 @@ import { platforms } from './miniGamePlatforms';
  */
 export async function serveMiniGame(name: MiniGameName, client: Client, server: GameServer) {
   const platform = platforms[name](server);
-  const out = join(ROOT, 'build/played', name);
+  // Several files of tests play the same mini-game at once, each with a server of its own.
+  const out = mkdtempSync(join(tmpdir(), `${name}-`));
   const files = new Map(client);
   const line = await serve(files, server);
   const hosts = `${line.address}platform/`;
@@ -30,5 +31,6 @@ export async function serveMiniGame(name: MiniGameName, client: Client, server: 
     const file = join(out, path);
     if (statSync(file).isFile()) files.set(path, readFileSync(file));
   }
+  rmSync(out, { recursive: true });
   return { ...line, size };
 }
