@@ -1,13 +1,15 @@
 /// <reference types="minigame-api-typings" />
 import type { Host } from './host';
 import { ask } from './minigame/ask';
+import { guarded } from './minigame/guarded';
 import type { MiniGame } from './minigame/MiniGame';
 import type { MiniGameScreen } from './minigame/MiniGameScreen';
 import { factsOf, miniGameHost } from './minigame/miniGameHost';
 import type { WeChat } from './minigame/WeChat';
 
 /** This assignment checks the game's calls against the host's own types. */
-const wechat: WeChat & MiniGame = wx;
+const typed: WeChat & MiniGame = wx;
+const wechat = guarded<WeChat & MiniGame>(typed);
 
 /** Bytes that are fetched at the start: enough for the ids that the game makes. */
 const RANDOM = 64;
