@@ -32,9 +32,9 @@ const change = (name: string, words: string, before: string, after: string): Nod
       text(words, { kind: 'heading', align: 'left', x: -370 }),
       ...row(
         [
-          text('', { name: before, kind: 'number', size: 48, width: 190, height: 60 }),
+          text('', { name: before, kind: 'number', size: 44, width: 190, height: 60 }),
           picture(ui('arrow'), { width: 52, height: 52 }),
-          text('', { name: after, kind: 'number', size: 60, width: 210, height: 76, color: 0xffe27a }),
+          text('', { name: after, kind: 'number', size: 52, width: 210, height: 68, color: 0xffe27a }),
         ],
         { x: 150, gap: 10 },
       ),

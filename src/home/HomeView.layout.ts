@@ -90,7 +90,8 @@ const popup = sliced('panel', {
   active: false,
   components: {
     Align: { top: -44, right: 140 },
-    Layout: { direction: 'vertical', padding: 60, fits: true },
+    // Below the last row a button can tell its time.
+    Layout: { direction: 'vertical', padding: { left: 60, right: 60, top: 60, bottom: 86 }, fits: true },
     BlockInput: {},
   },
   children: [
