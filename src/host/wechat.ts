@@ -16,10 +16,14 @@ const RANDOM = 64;
 
 /** The client as a WeChat mini-game. */
 export async function openHost(): Promise<Host & { screen: MiniGameScreen }> {
-  const { randomValues } = await ask<{ randomValues: ArrayBuffer }>((end) =>
+  const asked = ask<{ randomValues: ArrayBuffer }>((end) =>
     wx.getUserCryptoManager().getRandomValues({ length: RANDOM, ...end }),
   );
-  const random = [...new Uint8Array(randomValues)];
+  const random = await asked.then(
+    ({ randomValues }) => [...new Uint8Array(randomValues)],
+    // Older versions have no such source. Only the device's id is made of it, and players log in by their account.
+    () => Array.from({ length: RANDOM }, () => Math.floor(256 * Math.random())),
+  );
   return {
     ...miniGameHost(wechat),
     facts: { ...factsOf(wechat), native: false, platform: 'wechat' },
