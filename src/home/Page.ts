@@ -94,9 +94,9 @@ export class Page {
 
   // Taps
 
-  /** True when one of the buttons around the smith was under the finger. */
-  tapRing(touch: TouchEvent) {
-    return !!this.ring?.click(touch);
+  /** True when something that is drawn before passers-by was under the finger: who stands there, or the smith's buttons. */
+  tapFront(touch: TouchEvent) {
+    return !!this.ring?.click(touch) || (this.hits('npc', touch) && this.onClick(touch));
   }
 
   /** The same for who stands there, and for the building. */

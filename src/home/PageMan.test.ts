@@ -192,19 +192,17 @@ test('the shop says at its door when it opens; then the merchant sells, and not 
   expect(open).toHaveBeenLastCalledWith(expect.objectContaining({ view: 'TravelShopView' }));
 });
 
-test('a hero who stands before the smith is tapped in his place, but not in that of the buttons', async () => {
+test('a hero who strolls behind the smith and his buttons takes no tap from them, only from the house', async () => {
   const open = vi.spyOn(ViewMan.share(), 'open').mockImplementation(() => {});
   const heroes = vi.spyOn(CharactarSystem.share(), 'checkClick').mockReturnValue(true);
   const button = shown()[0]!.child('npc')!.child('ActionNode')!.child('ForgeView')!;
+  await tap('building.hittest');
+  expect(heroes).toHaveBeenCalledOnce();
   await tap('npc.hittest');
   await play(0.5);
-  expect(button.scale).toBe(0);
-  heroes.mockReturnValue(false);
-  await tap('npc.hittest');
-  await play(0.5);
-  heroes.mockReturnValue(true);
   await drag(button.toWorld(), button.toWorld(), 0.05);
   expect(open.mock.calls.map(([{ view }]) => view)).toEqual(['ForgeView']);
+  expect(heroes).toHaveBeenCalledOnce();
 });
 
 test('the smith opens and closes his ring, and its buttons ask the locks', async () => {

@@ -105,8 +105,7 @@ export class PageMan {
     this.touch.id = -1;
     if (this.mIsRotate) return undefined;
     if (!this.isTap(touch)) return this.rotate(touch.location.x - touch.start.x);
-    // The smith's buttons spring up before whoever strolls there.
-    if (this.pages[this.mPageIdx]?.tapRing(touch)) return true;
+    if (this.pages[this.mPageIdx]?.tapFront(touch)) return true;
     return CharactarSystem.share().checkClick(touch) ? undefined : this.tapPage(touch);
   }
 
