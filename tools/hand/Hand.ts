@@ -110,8 +110,12 @@ export class Hand {
     await this.pass(3);
   }
   async close() {
-    await this.context.storageState({ path: this.memory });
+    await this.remember();
     await this.page.close();
+  }
+  /** Keeps what the phone knows, so that the same player comes back with it. */
+  remember() {
+    return this.context.storageState({ path: this.memory });
   }
   private get memory() {
     return join(this.phone.folder, 'phone.json');

@@ -78,6 +78,7 @@ async function play(words: string) {
   }
   const path = await keep(await hand.seen());
   writeFileSync(clock, String(time.now()));
+  await hand.remember();
   return [new Date(time.now()).toLocaleString('sv'), ...said, ...hand.errors.splice(0), path]
     .filter(Boolean)
     .join('\n');
