@@ -39,7 +39,8 @@ export class DungeonItem extends Component {
 
   redraw() {
     this.limit.node.active = !this.isOpen;
-    this.node.opacity = this.isOpen ? 255 : 190;
+    // The frame stays as it is: it hides the corners of the picture.
+    this.scene.opacity = this.isOpen ? 255 : 130;
   }
 
   explain({ currentTarget }: TouchEvent) {
