@@ -7,8 +7,8 @@ import { Code, refuse } from './codes';
 import { did } from './deeds';
 import type { GameServer } from './GameServer';
 import { enter } from './ledger';
-import { Message } from './Message';
 import type { Player } from './Player';
+import { SentFields } from './SentFields';
 import { itemRows } from './tables';
 
 /** Another id by which some rewards name experience. */
@@ -20,7 +20,7 @@ const KEPT = ['p', 's', 't'] as const;
  * One request of one player, as a handler sees it. Changes to `player` are kept and told to the client; when the
  * handler refuses, none of them is.
  */
-export class Act<Sent extends object = object> extends Message<Sent> {
+export class Act<Sent extends object = object> extends SentFields<Sent> {
   constructor(
     readonly server: GameServer,
     readonly player: Player,

@@ -168,8 +168,8 @@ export class GameServer {
     this.told.delete(id);
     return new Told();
   }
-  private written<Message extends object>(name: string, message: Message, told = new Told()) {
-    return written(message, readOf(name), this.leavesOut, told) as Message;
+  private written<Fields extends object>(name: string, message: Fields, told = new Told()) {
+    return written(message, readOf(name), this.leavesOut, told) as Fields;
   }
 
   /** Runs a handler for a player: all that it changes is kept, or nothing when it refuses. */

@@ -35,7 +35,7 @@ export interface Player {
   };
   /** The day of the last visit, as its midnight. */
   day: number;
-  /** What features keep besides; see `part`. */
+  /** What features keep besides; see `perPlayer`. */
   parts: Record<string, unknown>;
   /** How often all this has changed, which tells the newer of two answers. */
   revision: number;

@@ -5,7 +5,7 @@ import { type Activity, activities } from './activityTable';
 import { ledger } from './ledger';
 import { GIFT_MAIL, sendMail } from './mails';
 import type { Player } from './Player';
-import { part } from './part';
+import { perPlayer } from './perPlayer';
 import { timeOnline } from './presence';
 
 /** How often each reward was claimed in the run that began at `round`. */
@@ -13,7 +13,7 @@ interface Claims {
   round: number;
   times: number[];
 }
-const claims = part<Record<number, Claims>>('activities', () => ({}));
+const claims = perPlayer<Record<number, Claims>>('activities', () => ({}));
 
 const ALWAYS = { st: 0, ed: 0 };
 const runOf = ({ runs }: Activity, now: number, born: number) => (runs ? runs(now, born) : ALWAYS);

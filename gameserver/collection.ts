@@ -2,11 +2,11 @@ import { CARDS } from '../src/friends/cards';
 import { CARD_MAIL } from '../src/mail/rules';
 import type { Act } from './Act';
 import { mails, sendMail } from './mails';
-import { part } from './part';
 import { personBy } from './people';
+import { perPlayer } from './perPlayer';
 
 /** Until when the player's cards can be exchanged. */
-const collection = part('cards', () => ({ month: 0 }));
+const collection = perPlayer('cards', () => ({ month: 0 }));
 
 /** Cards can be exchanged until the end of the month. Then they are lost, and so are the mails that bring some. */
 export function thisMonth(act: Act) {

@@ -1,6 +1,6 @@
 import type { Act } from './Act';
 import type { Player } from './Player';
-import { daily, part } from './part';
+import { daily, perPlayer } from './perPlayer';
 
 /** What is counted of all that players do, for tasks, goals and achievements. */
 export type Deed =
@@ -43,11 +43,11 @@ export type Height = 'title' | 'titles' | 'friends' | 'pets' | 'refining';
 
 type Counts<Name extends string> = Partial<Record<Name, number>>;
 
-const counted = part<Counts<Deed>>('deeds', () => ({}));
+const counted = perPlayer<Counts<Deed>>('deeds', () => ({}));
 const countedToday = daily<Counts<Deed>>('deedsToday', () => ({}));
-const heights = part<Counts<Height>>('heights', () => ({}));
+const heights = perPlayer<Counts<Height>>('heights', () => ({}));
 /** How often each was done with each other player. */
-const others = part<Partial<Record<Deed, Record<number, number>>>>('deedsToOthers', () => ({}));
+const others = perPlayer<Partial<Record<Deed, Record<number, number>>>>('deedsToOthers', () => ({}));
 
 /** Counts a deed, for whatever reads the counts. `other` is the id of the other player who took part. */
 export function did(act: Pick<Act, 'player'>, deed: Deed, times = 1, other?: number) {

@@ -2,7 +2,7 @@ import { FIRST_ATTACK } from '../src/battle/rules';
 import { MINUTE } from '../src/core/time';
 import type { Act } from './Act';
 import { Code, refuse } from './codes';
-import { part } from './part';
+import { perPlayer } from './perPlayer';
 
 /** What all duels between players have in common: the client fights them, and tells who has won. */
 
@@ -22,7 +22,7 @@ interface Duel {
 type Prize = 'pit' | 'rank';
 
 /** The player's present duel, how many there have been, and the answer to the end of the last one. */
-const duels = part('duels', () => ({
+const duels = perPlayer('duels', () => ({
   count: 0,
   open: null as Duel | null,
   ended: undefined as { wid: number; answer: object } | undefined,

@@ -7,8 +7,8 @@ import { computerPlayers } from './computerPlayers';
 import { did } from './deeds';
 import type { GameServer } from './GameServer';
 import { sendMail } from './mails';
-import { daily, part } from './part';
 import { isComputer, personBy } from './people';
+import { daily, perPlayer } from './perPlayer';
 
 /** Attacks on a player's castle, revenge for them, and the bounties that players put on each other. */
 
@@ -24,7 +24,7 @@ interface Feud {
   pt: number;
   nm: number;
 }
-const feuds = part<Record<number, Feud>>('feuds', () => ({}));
+const feuds = perPlayer<Record<number, Feud>>('feuds', () => ({}));
 
 const hunted = ({ pt, nm }: Pick<Feud, 'pt' | 'nm'>, now: number) => pt > now && nm < BOUNTY.raids;
 
@@ -95,7 +95,7 @@ export const near = ({ player }: Act, count: number) =>
     .map(({ uid }) => uid!);
 
 /** The posters for which the player was paid, by who is wanted and who has put it up, and when each ends. */
-const catches = part<Record<string, number>>('catches', () => ({}));
+const catches = perPlayer<Record<string, number>>('catches', () => ({}));
 const isCaught = (act: Act, { ouid, duid }: Pick<BountyEntry, 'ouid' | 'duid'>) =>
   (catches(act)[`${ouid}/${duid}`] ?? 0) > act.now;
 
@@ -160,7 +160,7 @@ export function hunt(act: Act, id: number, duid: number) {
 
 // Attacks by the computer's players
 
-const calm = part('calm', () => ({ until: 0 }));
+const calm = perPlayer('calm', () => ({ until: 0 }));
 
 /** A computer's player who was raided may attack the player in return, at most once an hour. */
 export function provoke(act: Act, id: number) {

@@ -3,14 +3,14 @@ import type { Act } from './Act';
 import { known } from './config';
 import { did, reached } from './deeds';
 import type { Player } from './Player';
-import { daily, part } from './part';
+import { daily, perPlayer } from './perPlayer';
 
 type Owner = Pick<Act, 'player'>;
 
 /** Friends by their ids. */
-export const friendships = part('friends', () => ({ ids: [] as number[] }));
+export const friendships = perPlayer('friends', () => ({ ids: [] as number[] }));
 
-export const requests = part('friendRequests', () => ({
+export const requests = perPlayer('friendRequests', () => ({
   /** Those who have asked the player. */
   received: [] as number[],
   /** The computer's players whom he has asked, and who have not answered yet. */

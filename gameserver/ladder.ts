@@ -7,7 +7,7 @@ import { timesOf } from './deeds';
 import type { GameServer } from './GameServer';
 import { sendMail } from './mails';
 import type { Player } from './Player';
-import { part } from './part';
+import { perPlayer } from './perPlayer';
 
 /** The ranks of the arena. */
 
@@ -15,7 +15,7 @@ import { part } from './part';
 export const LAST_RANK = Arena.at(-1)!.max;
 
 /** A player's rank; 0 before the first win. */
-export const standing = part('arena', () => ({ rank: 0 }));
+export const standing = perPlayer('arena', () => ({ rank: 0 }));
 const rankOf = (player: Player) => standing.of(player).rank;
 
 // The computer's fighters

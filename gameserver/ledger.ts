@@ -1,7 +1,7 @@
 import { dayStart } from '../src/events/rules';
 import type { Act } from './Act';
 import type { Player } from './Player';
-import { part } from './part';
+import { perPlayer } from './perPlayer';
 
 /** What a player has spent and paid in one day. */
 interface Entry {
@@ -17,7 +17,7 @@ const BLANK: Entry = { gems: 0, gold: 0, yuan: 0, largest: 0 };
 const DAYS_KEPT = 40;
 
 /** By day. */
-export const ledger = part<Record<number, Entry>>('ledger', () => ({}));
+export const ledger = perPlayer<Record<number, Entry>>('ledger', () => ({}));
 
 /** Notes what a player spends or pays, day by day, so that each activity can sum up its own days. */
 export function enter(act: Pick<Act, 'player' | 'now'>, spent: Partial<Entry>) {

@@ -1,14 +1,14 @@
 import type { PrivateLine } from '../src/net/records';
 import type { Act } from './Act';
 import type { GameServer } from './GameServer';
-import { part } from './part';
+import { perPlayer } from './perPlayer';
 
 const LINE = 6;
 /** How many lines are kept of each friend. */
 const KEPT = 100;
 
 /** The latest lines of friends, for a phone that was off or away when they came. */
-export const letters = part('letters', () => ({ lines: [] as PrivateLine[] }));
+export const letters = perPlayer('letters', () => ({ lines: [] as PrivateLine[] }));
 
 /** Keeps a line. When a friend has written too many, the oldest of his own goes. */
 export function keepLine(act: Pick<Act, 'player'>, line: PrivateLine) {

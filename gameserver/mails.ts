@@ -3,7 +3,7 @@ import { Claim } from '../src/mail/rules';
 import { fill } from '../src/net/blanks';
 import { type MailRecord, mailRecord } from '../src/net/records';
 import type { Act } from './Act';
-import { part } from './part';
+import { perPlayer } from './perPlayer';
 
 const NEW_MAIL = 16;
 /** The kind of a mail with something in it. */
@@ -12,7 +12,7 @@ export const GIFT_MAIL = 2;
 const KEPT = 100;
 
 /** The newest comes first. */
-export const mails = part('mails', () => ({ last: 0, list: [] as MailRecord[] }));
+export const mails = perPlayer('mails', () => ({ last: 0, list: [] as MailRecord[] }));
 
 type Letter = Pick<MailRecord, 'tp'> &
   Partial<Pick<MailRecord, 'cn' | 'ps' | 'auid' | 'ana' | 'hul' | 'hd'>> & { rw?: readonly ItemAmount[] };
@@ -32,7 +32,7 @@ export function sendMail(act: Act, letter: Letter) {
 
 /** Mails without anything to claim are kept for so many days on which the player comes, today included. */
 const READ = 3;
-const visits = part('mailDays', () => ({ days: [] as number[] }));
+const visits = perPlayer('mailDays', () => ({ days: [] as number[] }));
 
 /** At the beginning of a player's day: deletes old mails. */
 export function clearOld(act: Act, day: number) {

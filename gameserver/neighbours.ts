@@ -6,8 +6,8 @@ import { computerPlayers } from './computerPlayers';
 import { areFriends, befriend, friendships, gifts, hasRoom, requests } from './friendships';
 import type { GameServer } from './GameServer';
 import { deliver, keepLine } from './letters';
-import { daily, part } from './part';
 import { isComputer, personBy } from './people';
+import { daily, perPlayer } from './perPlayer';
 import { answerTo, says } from './smallTalk';
 
 /** The computer's players as friends: they accept requests, return presents, and answer lines. */
@@ -22,7 +22,7 @@ const FEW = 4;
 const SETTLED = 2;
 
 /** How many lines each has said to the player. */
-const spoken = part<Record<number, number>>('neighbours', () => ({}));
+const spoken = perPlayer<Record<number, number>>('neighbours', () => ({}));
 const visits = daily('neighbourVisits', () => ({ done: false, thanked: false, speaker: 0 }));
 
 /** Only one of them a day speaks unasked: each conversation has to be opened to be read. */

@@ -6,7 +6,7 @@ import { Supply } from '../src/raid/rules';
 import type { Act } from './Act';
 import { Code, refuse } from './codes';
 import { did } from './deeds';
-import { daily, part } from './part';
+import { daily, perPlayer } from './perPlayer';
 
 /** Who digs in the pits of a player's mine, and how much of the day is used. */
 
@@ -19,7 +19,7 @@ interface Shift {
   goods: ItemAmount[];
 }
 
-export const mineOf = part('mine', () => ({ hasLastPit: false, shifts: {} as Record<number, Shift> }));
+export const mineOf = perPlayer('mine', () => ({ hasLastPit: false, shifts: {} as Record<number, Shift> }));
 export const mineToday = daily('mineToday', () => ({
   ...{ shifts: 0, talks: 0, earlyEnds: 0, draws: 0, ore: 0 },
   /** The ids of those whom the player can win now. */

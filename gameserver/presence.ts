@@ -1,9 +1,9 @@
 import type { Act } from './Act';
 import type { Player } from './Player';
-import { part } from './part';
+import { perPlayer } from './perPlayer';
 
 /** Since when the player has been online, 0 when he is not, and how long he was online earlier today. */
-const presence = part('presence', () => ({ day: 0, since: 0, before: 0 }));
+const presence = perPlayer('presence', () => ({ day: 0, since: 0, before: 0 }));
 
 function today(act: Act) {
   const own = presence(act);

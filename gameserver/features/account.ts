@@ -16,7 +16,7 @@ import { did } from '../deeds';
 import { feature } from '../feature';
 import type { GameServer } from '../GameServer';
 import { type Looks, newHero } from '../Player';
-import { part } from '../part';
+import { perPlayer } from '../perPlayer';
 import type { Asked } from '../wire';
 import type { Opening } from './index';
 
@@ -98,7 +98,7 @@ function thankInviter(server: GameServer, inviter: number, newcomer: number) {
 
 /** From this step of the guide on the player has the equipment that its next chapter is about. It is given once. */
 export const EQUIPMENT_CHAPTER = 6010;
-const finds = part('firstFind', () => ({ given: false }));
+const finds = perPlayer('firstFind', () => ({ given: false }));
 function giveFirstFind(act: Act) {
   const own = finds(act);
   if (!own.given) act.give({ id: FIRST_FIND, nm: 1 }, { id: FIRST_SCRAP, nm: 5 });

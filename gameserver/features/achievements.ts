@@ -7,15 +7,15 @@ import { Code, refuse } from '../codes';
 import { type Deed, mostWith, timesOf } from '../deeds';
 import { feature, progress } from '../feature';
 import type { Player } from '../Player';
-import { part } from '../part';
 import { personBy } from '../people';
+import { perPlayer } from '../perPlayer';
 import { featProgress } from '../progress';
 
 /** In the push of a task's progress. */
 const ACHIEVEMENT = 3;
 
 /** How many tiers of each achievement are paid. */
-const tiers = part<Record<number, number>>('achievements', () => ({}));
+const tiers = perPlayer<Record<number, number>>('achievements', () => ({}));
 
 const recordOf = (act: Act, tid: number): AchievementRecord => ({
   tid,

@@ -7,7 +7,7 @@ import { activitiesOf, countClaim } from '../activities';
 import { Code, refuse } from '../codes';
 import { feature } from '../feature';
 import { giftCodes } from '../giftCodes';
-import { part } from '../part';
+import { perPlayer } from '../perPlayer';
 import { restartTime } from '../presence';
 import { cardEnd } from './payments';
 
@@ -18,7 +18,7 @@ const LONGEST_CODE = 40;
 /** Result codes for which the client has texts of their own. */
 const CodeRefusal = { used: 38, unknown: 39, kindUsed: 40, letters: 45 } as const;
 
-const used = part('giftCodes', () => ({ codes: [] as string[] }));
+const used = perPlayer('giftCodes', () => ({ codes: [] as string[] }));
 
 function meansOf(act: Act, id: number): Means {
   return {

@@ -33,10 +33,10 @@ import { Code, refuse } from '../codes';
 import { did, reached } from '../deeds';
 import { feature } from '../feature';
 import { friendships } from '../friendships';
-import type { Message } from '../Message';
 import type { Player } from '../Player';
-import { daily, part } from '../part';
 import { personBy } from '../people';
+import { daily, perPlayer } from '../perPlayer';
+import type { SentFields } from '../SentFields';
 import { itemRow } from '../tables';
 import { castlesOf } from './income';
 import { busyPets } from './petHelp';
@@ -48,7 +48,7 @@ const LED_TO_THE_END = 9999;
 /** After so many levels of the player the adventures are one level higher. */
 const LEVELS = 5;
 
-const own = part('adventures', () => ({
+const own = perPlayer('adventures', () => ({
   fields: {} as Record<number, AdventureRecord>,
   titles: firstTitles(),
 }));
@@ -102,7 +102,7 @@ const friendsAway = (act: Act) =>
   fieldsOf(act).flatMap(({ st, gs }) => (st === 1 ? companionsOf(gs, Companion.Friend) : []));
 
 /** A companion, by the kind and the id that the client has sent. His strength is calculated here. */
-function companion(act: Act, sent: Message<DispatchSlot>): DispatchSlot {
+function companion(act: Act, sent: SentFields<DispatchSlot>): DispatchSlot {
   const [tp, id] = [sent.whole('tp', 0, 3) as Companion, sent.whole('id', 1)];
   if (tp === Companion.Item) {
     if (!canTakeAlong(itemRow(id)?.bag)) refuse(Code.badArgument);

@@ -9,7 +9,7 @@ import { beginDuel, duelsOfOthers, finishDuel, sameDuel } from '../duelling';
 import { feature } from '../feature';
 import { fighterBy, freeBelow, holderOf, LAST_RANK, standing } from '../ladder';
 import { hand } from '../mails';
-import { daily, part } from '../part';
+import { daily, perPlayer } from '../perPlayer';
 import { strengthOf } from '../strength';
 import { other } from './hero';
 
@@ -23,7 +23,7 @@ const BOARD = 100;
 const REACH = 0.25;
 
 /** The opponents that the player was shown, and his own rank then. */
-const shown = part('arenaOpponents', () => ({ rank: 0, ranks: [] as { rank: number; id: number }[] }));
+const shown = perPlayer('arenaOpponents', () => ({ rank: 0, ranks: [] as { rank: number; id: number }[] }));
 const today = daily('arenaToday', () => ({ fights: 0, purchases: 0, redraws: 0 }));
 
 const challengesLeft = (act: Act) => Math.max(0, rules.challenges + today(act).purchases - today(act).fights);

@@ -6,7 +6,7 @@ import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
 import { known } from '../config';
 import { feature } from '../feature';
-import { part } from '../part';
+import { perPlayer } from '../perPlayer';
 import { pointsFor } from '../worth';
 
 interface Ware extends Omit<ArenaOffer, 'd'> {
@@ -45,7 +45,7 @@ const wares: readonly Ware[] = rows.map(([gid, nm, c, from = 1, always], index) 
 const GOODS = known.contentBy(known.getData().arena_store)![0]!;
 
 /** The goods on offer until `until`, the one that is recommended, and how often the player has bought each. */
-const store = part('arenaStore', () => ({
+const store = perPlayer('arenaStore', () => ({
   until: 0,
   goods: [] as number[],
   hot: 0,

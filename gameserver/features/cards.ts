@@ -9,8 +9,8 @@ import { did } from '../deeds';
 import { feature } from '../feature';
 import { areFriends } from '../friendships';
 import { soon, thanks } from '../neighbours';
-import { daily } from '../part';
 import { isComputer } from '../people';
+import { daily } from '../perPlayer';
 
 /** The computer's players together give one card a day in return. */
 const returned = daily('cardsReturned', () => ({ done: false }));

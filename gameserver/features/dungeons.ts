@@ -5,7 +5,7 @@ import { canClimb, meetsLimit, passedOf, stateOf, sweeps } from '../../src/dunge
 import { Code, refuse } from '../codes';
 import { feature } from '../feature';
 import { hand } from '../mails';
-import { daily } from '../part';
+import { daily } from '../perPlayer';
 
 /** How often each type of the daily dungeons was swept today. */
 const swept = daily('sweeps', () => ({ counts: DAILY_TYPES.map(() => 0) }));

@@ -15,12 +15,12 @@ import { hasRoomFor } from '../../src/net/bag';
 import { Code, refuse } from '../codes';
 import { known } from '../config';
 import { feature } from '../feature';
-import { part } from '../part';
+import { perPlayer } from '../perPlayer';
 import { itemRows } from '../tables';
 import { incomeOf } from './income';
 import { save } from './piggyBank';
 
-const machine = part('fruit', () => ({ tn: 0 }));
+const machine = perPlayer('fruit', () => ({ tn: 0 }));
 
 /** A box holds one of these, by chance. */
 const TREATS = [

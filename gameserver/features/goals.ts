@@ -5,12 +5,12 @@ import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
 import { feature } from '../feature';
 import type { Player } from '../Player';
-import { daily, part } from '../part';
+import { daily, perPlayer } from '../perPlayer';
 import { progressToday, taskProgress } from '../progress';
 
 /** The goals whose rewards were claimed: today's, and those of all stages. */
 const dailyClaims = daily('dailyTasks', () => ({ claimed: [] as number[] }));
-const noviceClaims = part('noviceGoals', () => ({ claimed: [] as number[] }));
+const noviceClaims = perPlayer('noviceGoals', () => ({ claimed: [] as number[] }));
 
 type Count = (player: Player, kind: Goal['ftype']) => number;
 

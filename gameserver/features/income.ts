@@ -13,7 +13,7 @@ import type { Act } from '../Act';
 import { isOn } from '../activities';
 import { Code, refuse } from '../codes';
 import { feature } from '../feature';
-import { part } from '../part';
+import { perPlayer } from '../perPlayer';
 import { treatBetween } from '../roadside';
 import { itemRow } from '../tables';
 
@@ -31,10 +31,10 @@ const QUICK = 2;
 const IDLE_SHARE = 0.8;
 
 /** The time up to which the player's income was paid. */
-const income = part('income', () => ({ paid: 0 }));
+const income = perPlayer('income', () => ({ paid: 0 }));
 
 /** The levels of raised map castles. */
-export const raised = part<Record<number, number>>('castles', () => ({}));
+export const raised = perPlayer<Record<number, number>>('castles', () => ({}));
 
 /** The map castles that the player has passed. */
 export const castlesOf = (act: Pick<Act, 'player'>) => castlesUpTo(act.player.user.lv, raised.of(act.player));

@@ -46,8 +46,8 @@ import { videos } from './videos';
  *
  * A room answers the commands of its own `commands.ts` in a `server.ts` beside it, which is found by its name:
  *
- *   const forge = part('forge', () => ({ made: 0 }));   // what it keeps of each player; `daily` begins anew each day
- *                                                       // `forge.of(player)` reads what another one has
+ *   // What it keeps of each player; `daily` begins anew each day. `forge.of(player)` reads what another one has.
+ *   const forge = perPlayer('forge', () => ({ made: 0 }));
  *
  *   export default answers(commands, {
  *     make(act) {                                        // named like its row, which says what is sent and answered

@@ -11,12 +11,12 @@ import { feature } from '../feature';
 import type { GameServer } from '../GameServer';
 import { enter } from '../ledger';
 import { hand } from '../mails';
-import { part } from '../part';
+import { perPlayer } from '../perPlayer';
 import type { Asked } from '../wire';
 import type { Opening } from './index';
 import { nextTier, unlock } from './piggyBank';
 
-const payments = part('payments', () => ({
+const payments = perPlayer('payments', () => ({
   /** Orders that nobody has paid yet, with the product of each. */
   open: {} as Record<string, string>,
   paid: [] as string[],

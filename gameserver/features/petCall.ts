@@ -5,12 +5,12 @@ import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
 import { known } from '../config';
 import { feature } from '../feature';
-import { part } from '../part';
+import { perPlayer } from '../perPlayer';
 import { itemRow } from '../tables';
 import { givePet } from './pets';
 
 /** Single calls and calls for ten so far, and when the next single one is free. */
-const calls = part('petCalls', () => ({ ones: 0, tens: 0, free: 0 }));
+const calls = perPlayer('petCalls', () => ({ ones: 0, tens: 0, free: 0 }));
 
 const settings = known.getData();
 const offer = ticketOffer(known.contentBy(settings.luck_draw_item_buy));

@@ -7,11 +7,11 @@ import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
 import { feature } from '../feature';
 import type { Player } from '../Player';
-import { daily, part } from '../part';
+import { daily, perPlayer } from '../perPlayer';
 import { diggingPets } from '../pits';
 
 /** How far each place is polished, and the pet in it, by the place's id. */
-const places = part<Record<number, { done: number; pid: number }>>('petHelp', () => ({}));
+const places = perPlayer<Record<number, { done: number; pid: number }>>('petHelp', () => ({}));
 const polishes = daily('polishes', () => ({ used: 0 }));
 
 /** Pets that are busy: beside the hero, on an adventure, in the mine or in one of these places. */

@@ -29,7 +29,7 @@ import { Code, refuse } from '../codes';
 import { config } from '../config';
 import { did, heightOf, reached } from '../deeds';
 import { feature } from '../feature';
-import { part } from '../part';
+import { perPlayer } from '../perPlayer';
 import { itemRow } from '../tables';
 import { castlesOf } from './income';
 import { busyPets } from './petHelp';
@@ -43,7 +43,7 @@ const CODES: Record<PetObstacle, number> = {
 const HATCH = 1;
 
 /** The egg in the nest since `st`, the videos that shorten its time, and when the last one was seen. */
-const nest = part('nest', () => ({ egg: 0, st: 0, videos: 0, seen: 0 }));
+const nest = perPlayer('nest', () => ({ egg: 0, st: 0, videos: 0, seen: 0 }));
 
 const offer = videoCut(config.activity_video_param);
 

@@ -3,13 +3,13 @@ import { tierAfter } from '../../src/events/rules';
 import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
 import { feature } from '../feature';
-import { part } from '../part';
+import { perPlayer } from '../perPlayer';
 
 const FULL = 2_000_000_000;
 /** The share of the gold won at the fruit machine that the bank adds of its own. */
 const SHARE = 0.5;
 
-const bank = part('piggyBank', () => ({ cl: 0, nm: 0, gd: 0 }));
+const bank = perPlayer('piggyBank', () => ({ cl: 0, nm: 0, gd: 0 }));
 
 /** Called when the player wins gold at the fruit machine. */
 export function save(act: Pick<Act, 'player'>, won: number) {

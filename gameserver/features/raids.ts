@@ -25,8 +25,8 @@ import {
   visitedMeanwhile,
 } from '../feuds';
 import { hand } from '../mails';
-import { daily, part } from '../part';
 import { everybody, isComputer, personBy } from '../people';
+import { daily, perPlayer } from '../perPlayer';
 import { amountFor } from '../worth';
 
 const Way = { search: 1, revenge: 2, bounty: 3 } as const;
@@ -41,7 +41,7 @@ interface Raid extends Required<RaidRecord> {
 }
 
 /** The present raid or the last one, which is told again when an answer was lost. */
-const raids = part<{ count: number; last: Raid | null }>('raids', () => ({ count: 0, last: null }));
+const raids = perPlayer<{ count: number; last: Raid | null }>('raids', () => ({ count: 0, last: null }));
 const today = daily('raidsToday', () => ({ attacks: 0 }));
 
 /** How many castles a player has attacked today. */

@@ -8,7 +8,7 @@ import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
 import { config } from '../config';
 import { feature } from '../feature';
-import { part } from '../part';
+import { perPlayer } from '../perPlayer';
 import { hasOneYuanPack } from './payments';
 import { addedOf } from './shares';
 
@@ -16,7 +16,7 @@ const NEVER: Signed = { at: 0, day: 0 };
 
 // Sign-in
 
-const signs = part('signs', () => ({ daily: NEVER, newcomer: NEVER }));
+const signs = perPlayer('signs', () => ({ daily: NEVER, newcomer: NEVER }));
 const signInfo = (act: Pick<Act, 'player'>) => {
   const { daily, newcomer } = signs(act);
   const today = act.player.day;
@@ -48,7 +48,7 @@ export function signToday(act: Act) {
 
 // For money
 
-const recharges = part('recharges', () => ({
+const recharges = perPlayer('recharges', () => ({
   hasFirstReward: false,
   /** What was paid in a test of the game, in hundredths of a yuan: it comes with the players of that test. */
   paidInTest: 0,

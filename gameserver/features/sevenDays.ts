@@ -6,7 +6,7 @@ import { Code, refuse } from '../codes';
 import { feature, progress } from '../feature';
 import { sendMail } from '../mails';
 import type { Player } from '../Player';
-import { part } from '../part';
+import { perPlayer } from '../perPlayer';
 import { taskProgress } from '../progress';
 import { rankingOf } from './ranks';
 
@@ -21,7 +21,7 @@ const BOARD_MAIL = 22;
 const KINDS = [...new Set(SevenDays.map(({ ftype }) => ftype))];
 
 /** The rows that were claimed, and whether the boards have paid. */
-const claimed = part('sevenDays', () => ({ ids: [] as number[], isOver: false }));
+const claimed = perPlayer('sevenDays', () => ({ ids: [] as number[], isOver: false }));
 
 const dayOf = ({ born, day }: Player) => dayOfSeven(firstMidnight(born), day);
 const isOn = (player: Player) => goalsOf(dayOf(player)).length > 0;

@@ -10,7 +10,7 @@ import { config } from '../config';
 import { metIn } from '../deeds';
 import { feature } from '../feature';
 import { sendMail } from '../mails';
-import { daily, part } from '../part';
+import { daily, perPlayer } from '../perPlayer';
 
 /** The kind of share that counts for the great gifts. Of every other kind the first one a day is rewarded. */
 const OWN_SHARE = 22;
@@ -22,7 +22,7 @@ const THANKS = 26;
 
 const [MINUTES, PAID, COUNTED] = config.share_gift;
 
-const shares = part('shares', () => ({
+const shares = perPlayer('shares', () => ({
   /** Shares that were paid for, and those that count. */
   all: 0,
   nm: 0,

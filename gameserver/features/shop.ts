@@ -5,7 +5,7 @@ import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
 import { feature } from '../feature';
 import { bundles, thingsFor } from '../goods';
-import { daily } from '../part';
+import { daily } from '../perPlayer';
 
 const counts = daily('bought', (): { list: BuyItemCount[] } => ({ list: [] }));
 

@@ -5,14 +5,14 @@ import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
 import { feature, progress } from '../feature';
 import type { Player } from '../Player';
-import { part } from '../part';
+import { perPlayer } from '../perPlayer';
 import { taskProgress } from '../progress';
 
 /** In the push of a task's progress. */
 const MAIN = 4;
 
 /** How many of each kind were claimed, and the kind of the present task. */
-const line = part('mainTask', () => ({ claimed: {} as Record<number, number>, kind: 0 }));
+const line = perPlayer('mainTask', () => ({ claimed: {} as Record<number, number>, kind: 0 }));
 
 /** The player's present task; undefined when none is left, or none was asked for yet. */
 export function mainTask(player: Player): MainTaskRecord | undefined {

@@ -5,7 +5,7 @@ import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
 import { config } from '../config';
 import { feature } from '../feature';
-import { part } from '../part';
+import { perPlayer } from '../perPlayer';
 import { shortenHatch } from './pets';
 
 interface Gift {
@@ -23,7 +23,7 @@ const gifts: Readonly<Record<number, Gift>> = {
 /** The kind that shortens the time of an egg. */
 const EGG = 7;
 
-const watched = part('watched', (): Record<number, { day: number; nm: number; lt: number }> => ({}));
+const watched = perPlayer('watched', (): Record<number, { day: number; nm: number; lt: number }> => ({}));
 
 /** How often a kind was seen today, and when it was last seen, even before today. */
 function seen(act: Act, kind: number) {

@@ -67,7 +67,7 @@ export function extraByItem(item: number | undefined, wanted: number | undefined
 }
 
 /** What a finished adventure came to: `extra` is the share that its company adds, `castles` that of the player's castles. */
-export interface Outcome {
+export interface AdventureOutcome {
   task: TaskRow;
   gd: number;
   succ: boolean;
@@ -76,13 +76,13 @@ export interface Outcome {
 }
 
 /** What the player is given, without what chance adds. */
-export function rewardOf({ task, gd, succ, extra, castles }: Outcome): ItemAmount[] {
+export function rewardOf({ task, gd, succ, extra, castles }: AdventureOutcome): ItemAmount[] {
   const times = (1 + extra) * (gradeBy(gd)?.incr || 1) * (1 + castles);
   return succ ? task.items.map(({ id, nm }) => ({ id, nm: Math.ceil(fixed(nm * times)) })) : [];
 }
 
 /** Experience for the title of its kind. */
-export const experienceOf = ({ task, succ }: Pick<Outcome, 'task' | 'succ'>) =>
+export const experienceOf = ({ task, succ }: Pick<AdventureOutcome, 'task' | 'succ'>) =>
   Math.ceil(fixed(task.ep * (succ ? 1 : Sundry.advFailedExpPercent.value)));
 
 /** Rounds away the errors of floating point: 100 x 1.1 is 110, and not a little more. */

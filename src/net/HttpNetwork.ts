@@ -3,7 +3,7 @@ import { type HttpReply, type HttpRequest, host } from '../host/host';
 import { fill } from './blanks';
 import { forLog, formText, makeSign, queryOf, withoutQuery } from './forms';
 import { News } from './News';
-import type { Message, ServerReply } from './operation';
+import type { ServerReply, WireFields } from './operation';
 import { type SyncBlocks, syncBlocks } from './records';
 import { REQUEST_TIMEOUT, settings } from './settings';
 import { syncReply } from './syncReply';
@@ -56,7 +56,7 @@ export class HttpNetwork {
   // Commands
 
   /** Sends a command. The signed text is the body itself. */
-  httpByCmd(name: string, version: number | undefined, message: Message | null, done?: Done) {
+  httpByCmd(name: string, version: number | undefined, message: WireFields | null, done?: Done) {
     const address = `${this.addresses.getLobbyAddress()}${name}/${version || 1}`;
     const body = makeSign({ msg: message && formText(message), sn: this.mSession || null });
     const headers: Record<string, string> = {
@@ -78,7 +78,7 @@ export class HttpNetwork {
   // Simple requests
 
   /** Returns false, and sends nothing, when no field has a value: so it is without a session. */
-  simpleHttp(address: string, fields: Message, done?: Done) {
+  simpleHttp(address: string, fields: WireFields, done?: Done) {
     const query = queryOf(fields.sn ? { ...fields, mark: this.nextMark() } : fields);
     if (!query) {
       console.warn(`request simple http fail: make sign error, ${address}`);

@@ -6,7 +6,7 @@ import { decodeFrame, encodeFrame } from './codec';
 import { forLog, withoutQuery } from './forms';
 import { HttpNetwork } from './HttpNetwork';
 import { hostUser } from './hostUser';
-import type { Message } from './operation';
+import type { WireFields } from './operation';
 import { pushed } from './pushes';
 import { SocketConnect } from './SocketConnect';
 import type { SocketCallback } from './shapes';
@@ -55,7 +55,7 @@ class GameNetwork extends HttpNetwork {
   }
 
   /** Returns whether the message was sent. The callback then gets every later message of its id. */
-  sendCommon(message: Message & { m: number }, callback?: SocketCallback<Message>, queue = false) {
+  sendCommon(message: WireFields & { m: number }, callback?: SocketCallback<WireFields>, queue = false) {
     if (!this.mSession || !this.connection) {
       console.warn(`Network send common fail, ${this.mSession ? 'socket' : 'session'} null`);
       return false;
@@ -66,7 +66,7 @@ class GameNetwork extends HttpNetwork {
 
   private receive(connection: SocketConnect, frame: string) {
     if (!this.mSession || !frame) return;
-    const message = decodeFrame(frame) as (Message & { m?: number; n?: number }) | null;
+    const message = decodeFrame(frame) as (WireFields & { m?: number; n?: number }) | null;
     if (!message) return console.error(`decode message failed while receiveing : ${frame.length} characters`);
     const { m, n = 0 } = message;
     const from = withoutQuery(connection.serverAddress());

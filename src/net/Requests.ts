@@ -7,7 +7,7 @@ import { changesOf, fill } from './blanks';
 import { Ending } from './Ending';
 import { hostUser } from './hostUser';
 import { Network } from './Network';
-import { type Call, type Message, type Method, type Operation, ok, type ServerReply, sn, unsent } from './operation';
+import { type Call, type Method, type Operation, ok, type ServerReply, sn, unsent, type WireFields } from './operation';
 import { account } from './operations/account';
 import { REQUEST_TIMEOUT } from './settings';
 import type { SocketCallback } from './shapes';
@@ -45,7 +45,7 @@ export class Requests {
     return this.send(row, withSession(before || after ? { ...before, ...after } : null), callback);
   }
 
-  private send(row: Row, sent: Message | null, callback?: Callback) {
+  private send(row: Row, sent: WireFields | null, callback?: Callback) {
     const { name, transport, shape, busy } = row;
     if (transport === 'socket') {
       const answered = callback as SocketCallback<object> | undefined;
@@ -122,9 +122,9 @@ export class Requests {
     this.asksAnew = false;
   }
 
-  private sendToSocket(id: number, sent: Message | null, callback: SocketCallback<Message>) {
+  private sendToSocket(id: number, sent: WireFields | null, callback: SocketCallback<WireFields>) {
     const ending = new Ending();
-    const answered: SocketCallback<Message> = (n, message) => {
+    const answered: SocketCallback<WireFields> = (n, message) => {
       try {
         return callback(n, message);
       } finally {
@@ -146,6 +146,6 @@ function read(blank: object, reply: ServerReply): ServerReply {
   };
 }
 
-const withSession = (message: Message | null) =>
+const withSession = (message: WireFields | null) =>
   message &&
   Object.fromEntries(Object.entries(message).map(([key, value]) => [key, value === sn ? Network.session() : value]));

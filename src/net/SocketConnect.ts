@@ -1,9 +1,9 @@
 import { host } from '../host/host';
-import type { Message } from './operation';
+import type { WireFields } from './operation';
 import type { SocketCallback } from './shapes';
 import { type SocketHandlers, WebSocketClient } from './WebSocketClient';
 
-type ReplyCallback = SocketCallback<Message>;
+type ReplyCallback = SocketCallback<WireFields>;
 
 /** A connection to the game socket: callbacks by message id, the heartbeat and the server's clock. */
 export class SocketConnect {

@@ -1,9 +1,9 @@
-import type { Message } from './operation';
+import type { WireFields } from './operation';
 
 const plain = (value: unknown) => (typeof value === 'object' ? JSON.stringify(value) : String(value));
 
 /** "key=value" for each field that has a value, sorted by key and joined by "&". */
-export function makeSign(fields: Message, write: (value: unknown) => string = plain) {
+export function makeSign(fields: WireFields, write: (value: unknown) => string = plain) {
   return Object.keys(fields)
     .filter((key) => fields[key] !== null && fields[key] !== undefined)
     .sort()
@@ -12,11 +12,11 @@ export function makeSign(fields: Message, write: (value: unknown) => string = pl
 }
 
 /** The fields as a query. "%" is not encoded, since some values are encoded already. */
-export const queryOf = (fields: Message) =>
+export const queryOf = (fields: WireFields) =>
   makeSign(fields, (value) => plain(value).replace(/[&#+ ]/g, (sign) => encodeURIComponent(sign)));
 
 /** The message as JSON text, in which signs with a meaning in a form are escaped. */
-export const formText = (message: Message) =>
+export const formText = (message: WireFields) =>
   JSON.stringify(message).replace(/[&%+]/g, (sign) => `\\u00${sign.charCodeAt(0).toString(16)}`);
 
 /** Sessions, passwords, accounts, gift and invitation codes, addresses with tokens, and what players write to each other. */

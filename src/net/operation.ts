@@ -12,13 +12,13 @@ export function ok<Fields>(reply: Reply<Fields> | null | undefined): reply is Se
 }
 
 /** The arguments of an operation as they stand on the wire. Fields that are undefined are left out. */
-export type Message = Readonly<Record<string, unknown>>;
+export type WireFields = Readonly<Record<string, unknown>>;
 
 /** What became of a request. `status` is that of HTTP, or the `n` of a socket message. */
 export interface Outcome<Fields = unknown> {
   status: number;
   reply: Reply<Fields> | null;
-  sent: Message | null;
+  sent: WireFields | null;
 }
 
 /** How an operation hands its outcome to the caller's callback. */
@@ -33,7 +33,7 @@ export const sn = Symbol('session');
 /** In place of a message: there is nothing to ask for. */
 export const unsent = Symbol('unsent');
 
-type Build<Arguments extends unknown[], Sent = Message | null | typeof unsent> = (...values: Arguments) => Sent;
+type Build<Arguments extends unknown[], Sent = WireFields | null | typeof unsent> = (...values: Arguments) => Sent;
 
 /**
  * One row of the catalogue. `message` makes the fields of the arguments before the callback, `rest` those of the
@@ -69,8 +69,8 @@ const row =
     Fields,
     Before extends unknown[] = [],
     After extends unknown[] = [],
-    First extends Message | null | typeof unsent = null,
-    Second extends Message | null | typeof unsent = null,
+    First extends WireFields | null | typeof unsent = null,
+    Second extends WireFields | null | typeof unsent = null,
   >(
     name: Name,
     shape: Shape<Callback, Fields>,

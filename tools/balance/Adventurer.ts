@@ -6,7 +6,7 @@ import { castlesOf } from '../../gameserver/features/income';
 import { GameServer } from '../../gameserver/GameServer';
 import { newPlayer } from '../../gameserver/Player';
 import { strengthOf } from '../../gameserver/strength';
-import { type Contender, fightMonsters, type Outcome } from '../../src/battle/test/simulate';
+import { type Contender, type FightOutcome, fightMonsters } from '../../src/battle/test/simulate';
 import { Charactars } from '../../src/hero/Charactars';
 import type { HeroRecord } from '../../src/net/records';
 import { CastleSystem } from '../../src/stage/CastleSystem';
@@ -141,7 +141,7 @@ export abstract class Adventurer {
   }
 
   /** Fights one monster after the other, and returns the result; `damage` is the health of all of them together. */
-  meet(monsters: readonly number[]): Outcome & { won: boolean; damage: number } {
+  meet(monsters: readonly number[]): FightOutcome & { won: boolean; damage: number } {
     const outcome = fightMonsters(this.contender, monsters, Math.floor(this.random() * 2 ** 31), 'player');
     this.now += outcome.seconds * 1000;
     const damage = monsters.reduce((sum, id) => sum + Charactars[id]!.healt, 0);

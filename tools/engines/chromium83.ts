@@ -31,7 +31,7 @@ function install() {
   });
 }
 
-interface Message {
+interface DevToolsReply {
   id: number;
   result: unknown;
 }
@@ -59,7 +59,7 @@ export async function chromium83(): Promise<Engine> {
   await new Promise((open) => line.once('open', open));
   const waiting = new Map<number, (result: unknown) => void>();
   line.on('message', (data) => {
-    const { id, result } = JSON.parse(String(data)) as Message;
+    const { id, result } = JSON.parse(String(data)) as DevToolsReply;
     waiting.get(id)?.(result);
     waiting.delete(id);
   });

@@ -1,4 +1,4 @@
-import type { Failure, Message, Pages, Seen } from './game';
+import type { Failure, PageNews, Pages, Seen } from './game';
 
 export interface Fault {
   cause: string;
@@ -21,7 +21,7 @@ export class Diary {
 
   constructor(
     private readonly screens: () => string,
-    private readonly tell: (message: Message) => void,
+    private readonly tell: (message: PageNews) => void,
     private readonly trace: boolean,
     last?: Pages,
   ) {

@@ -26,7 +26,7 @@ export interface Contender {
   level: number;
 }
 
-export interface Outcome {
+export interface FightOutcome {
   /** 1 for the hero, 2 for the other side, 0 when the time has run out. */
   winner: 0 | 1 | 2;
   /** How long it takes to watch. */
@@ -83,7 +83,7 @@ export function fightHero(hero: Contender, other: Contender, seed?: number) {
   });
 }
 
-function withFigure(contender: Contender, use: (figure: ReturnType<SpineCreator['createHeroByData']>) => Outcome) {
+function withFigure(contender: Contender, use: (figure: ReturnType<SpineCreator['createHeroByData']>) => FightOutcome) {
   const creator = SpineCreator.share();
   const figure = creator.createHeroByData(contender.hero, new Node(), { ca: contender.level, ps: [] });
   const outcome = use(figure);
@@ -108,7 +108,7 @@ function tapSkill(fight: Fight) {
 const shareOf = (fighter: Charactar) => stat(fighter, 'cur_healt') / stat(fighter, 'healt');
 
 /** Fights to the end, as fast as it goes. */
-function play(fight: Fight, chooser: Chooser = 'hero'): Outcome {
+function play(fight: Fight, chooser: Chooser = 'hero'): FightOutcome {
   fight.start();
   fight
     .mainFighter()

@@ -7,7 +7,7 @@ type FieldOf<Sent, Value> = {
 }[keyof Sent];
 
 /** What a client has sent, field by field. A value of a wrong kind is refused. */
-export class Message<Sent extends object> {
+export class SentFields<Sent extends object> {
   constructor(private readonly fields: Partial<Sent>) {}
 
   has(field: keyof Sent) {
@@ -22,14 +22,14 @@ export class Message<Sent extends object> {
   within<Field extends FieldOf<Sent, object>>(field: Field) {
     const value: unknown = this.fields[field];
     if (!value || typeof value !== 'object') return refuse(Code.badArgument);
-    return new Message<Extract<Sent[Field], object>>(value);
+    return new SentFields<Extract<Sent[Field], object>>(value);
   }
   /** The entries of a list, each to be read in the same way. */
   entries<Field extends FieldOf<Sent, readonly object[]>>(field: Field) {
     const value: unknown = this.fields[field];
     if (!Array.isArray(value) || value.some((entry) => !entry || typeof entry !== 'object')) refuse(Code.badArgument);
     type Entry = Extract<Sent[Field], readonly object[]>[number];
-    return (value as Partial<Entry>[]).map((entry) => new Message<Entry>(entry));
+    return (value as Partial<Entry>[]).map((entry) => new SentFields<Entry>(entry));
   }
   text(field: FieldOf<Sent, string>, longest: number) {
     const value: unknown = this.fields[field];
