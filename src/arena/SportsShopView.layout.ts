@@ -15,7 +15,7 @@ import {
 import { priced } from './priced.parts';
 
 const WIDTH = INSIDE.large;
-const STALL = { width: WIDTH, height: 300 };
+const STALL = { width: WIDTH, height: 340 };
 const GAP = 20;
 const WARE = { width: (WIDTH - 2 * GAP) / 3, height: 420 };
 const ACROSS = WARE.width - 24;
@@ -58,14 +58,14 @@ export default popup('SportsShopView', {
           shown: { width: 1440, height: 2640, y: -130 },
           inside: [
             {
-              ...{ x: -250, y: -120, scale: 0.5 },
+              ...{ x: -250, y: -140, scale: 0.5 },
               components: { Skeleton: { source: { $skeleton: 'spines/shangdian' }, defaultAnimation: 'idle' } },
             },
           ],
         }),
-        resourcePill('item2006', { name: 'has', width: 260, x: WIDTH / 2 - 156, y: 90 }),
-        text('', { name: 'time', kind: 'number', size: 34, x: WIDTH / 2 - 190, y: 6 }),
-        priced('TID_REDRAW', { name: 'renew', width: 380, x: WIDTH / 2 - 210, y: -72, click: call('renewForGems') }),
+        resourcePill('item2006', { name: 'has', width: 260, x: WIDTH / 2 - 160, y: 106 }),
+        text('', { name: 'time', kind: 'number', size: 34, x: WIDTH / 2 - 215, y: 30 }),
+        priced('TID_REDRAW', { name: 'renew', width: 380, x: WIDTH / 2 - 220, y: -64, click: call('renewForGems') }),
       ],
     },
     list({

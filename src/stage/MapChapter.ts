@@ -10,8 +10,12 @@ import { MapNode } from './MapNode';
 import { MapSpecialNode } from './MapSpecialNode';
 import { Stages } from './Stages';
 
-/** From the last stage of the chapter up to where its land ends. */
+/** From the last stage of the chapter up to where its land ends, if the page is as high. */
 const BEYOND = 200;
+/** And from there up: with so much sky the last stage can stand in the middle of a tall window. */
+const SKY = 1100;
+/** The lower edge of the horizon, which is no straight line. */
+const HEM = 44;
 /** From the upper edge of a stage's picture down to what the player's head points at. */
 const LOW = 52;
 /** A flash on a castle that has been raised. */
@@ -76,8 +80,14 @@ export class MapChapter extends Component {
     return Math.ceil((this.numberOfStage - 2) / this.numberOfStageForSinglePageMap);
   }
 
+  /** The chapter's last stage, once this is its last page. */
+  private lastOn(page: Node) {
+    return stagesOn(page).reverse()[(this.numberOfStage - 3) % this.numberOfStageForSinglePageMap];
+  }
+
   private initContent() {
-    this.content.height = this.pageCount * this.pitch + this.ground;
+    const last = this.lastOn(this.page[0]!.node)?.node.y ?? 0;
+    this.content.height = this.ground + (this.pageCount - 1) * this.pitch + last + BEYOND + SKY;
     for (const [index, page] of this.page.entries()) this.place(page, index + 1);
   }
 
@@ -114,7 +124,7 @@ export class MapChapter extends Component {
     }
     const { horizon } = page;
     horizon.active = before + nodes.length > last;
-    horizon.y = (nodes[last - before - 1]?.node.y ?? 0) + BEYOND;
+    horizon.y = Math.min((this.lastOn(page.node)?.node.y ?? 0) + BEYOND, page.node.height - HEM);
     this.placeHero();
   }
 

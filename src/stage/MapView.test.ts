@@ -100,7 +100,10 @@ test.each([1, 64, 65, 241, 352])('the map opens at stage %d', async (current) =>
   expect(others).toEqual([]);
   const node = nodesOf(map!).find(({ stageId }) => stageId === current)!.node;
   const window = seekNode('scrollView', map!)!;
-  expect(Math.abs(window.toLocal(node.toWorld()).y)).toBeLessThan(window.height / 2);
+  const { y } = window.toLocal(node.toWorld());
+  expect(y).toBeGreaterThan(-window.height / 2);
+  // Above it is the player's head, and then the title.
+  expect(y).toBeLessThan(window.height / 4);
   expect(seekNode('back.header.previous', view)!.active).toBe(current > 64);
   expect(seekNode('back.header.next', view)!.active).toBe(current <= 240);
 });

@@ -78,7 +78,8 @@ export const looks = {
   'MapView-desert': () => map(100),
   'MapView-snow': () => map(190),
   'MapView-fire': () => map(300),
-  'MapView-end': () => map(64 - 1),
+  /** After so many stages. */
+  'MapView-end': (passed = 64 - 1) => map(Number(passed)),
   QuickBattlePanel: () => over('QuickBattlePanel'),
   'QuickBattlePanel-paid': () => over('QuickBattlePanel', 4),
   StageOutputPreviewView: () => over('StageOutputPreviewView'),

@@ -42,8 +42,9 @@ export default part(
               }),
               text('', {
                 name: 'progress',
-                kind: 'heading',
-                size: 36,
+                // With a rim: its green is as bright as the parchment.
+                kind: 'number',
+                size: 34,
                 align: 'left',
                 x: 530 - HALF,
                 y: -19,

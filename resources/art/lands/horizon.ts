@@ -8,6 +8,8 @@ const EDGE = 90;
 
 interface Far {
   ground: string;
+  /** Thickets, dunes or rocks, where the map's own trees and its road are cut off. */
+  edge: string;
   sky: readonly string[];
   light: string;
   peaks: string;
@@ -15,8 +17,11 @@ interface Far {
   cloud?: string;
 }
 
+const clump = (x: number, size: number, colour: string) =>
+  `<circle cx="${x}" cy="${HEIGHT - 56}" r="${size}" fill="${colour}"/>`;
+
 /** The end of a chapter: its land rises to a last line of hills, and beyond them is the sky. */
-function horizon({ ground, sky, light, peaks, caps, cloud: white = '#ffffff' }: Far): Drawing {
+function horizon({ ground, edge, sky, light, peaks, caps, cloud: white = '#ffffff' }: Far): Drawing {
   const foot = HEIGHT - EDGE;
   return large(
     WIDTH,
@@ -31,13 +36,14 @@ function horizon({ ground, sky, light, peaks, caps, cloud: white = '#ffffff' }: 
       mountain(1180, foot, 2.7, shade(peaks, 0.97), caps) +
       hills(WIDTH, foot - 26, 26, 2, HEIGHT - 40, shade(ground, 1.07), 1) +
       hills(WIDTH, foot, 22, 3, HEIGHT - 40, ground, 2) +
-      strewn(37, 3, (_, i) => `<circle cx="${i * 40}" cy="${HEIGHT - 40}" r="${24 + (i % 3) * 5}" fill="${ground}"/>`),
+      strewn(37, 3, (random, i) => clump(i * 40, 30 + random() * 24, i % 2 ? edge : shade(edge, 0.92))),
   );
 }
 
 export const horizons: Record<string, Drawing> = {
   'texture/horizon_1': horizon({
     ground: '#a6dc86',
+    edge: '#6dbb4f',
     sky: ['#4fb0ec', '#a5dcf8', '#fdf3cf'],
     light: '#fff0ae',
     peaks: '#a9cbe6',
@@ -45,6 +51,7 @@ export const horizons: Record<string, Drawing> = {
   }),
   'texture/horizon_2': horizon({
     ground: '#f3d08c',
+    edge: '#dcae66',
     sky: ['#5aa9dd', '#f6c9a0', '#ffe3ae'],
     light: '#fff3c0',
     peaks: '#d9a878',
@@ -53,6 +60,7 @@ export const horizons: Record<string, Drawing> = {
   }),
   'texture/horizon_3': horizon({
     ground: '#e6f0f8',
+    edge: '#b9cfe2',
     sky: ['#3f5f9c', '#7fb6d9', '#cdeef2'],
     light: '#f2fbff',
     peaks: '#9db7d4',
@@ -60,6 +68,7 @@ export const horizons: Record<string, Drawing> = {
   }),
   'texture/horizon_4': horizon({
     ground: '#6d5468',
+    edge: '#4b384a',
     sky: ['#3a2440', '#a33c4a', '#ff9a4a'],
     light: '#ffd27a',
     peaks: '#563c54',
