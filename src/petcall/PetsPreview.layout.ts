@@ -1,4 +1,4 @@
-import { ALL, call, card, INSIDE, list, popup, text } from '../../resources/kit';
+import { call, card, INSIDE, list, popup, text } from '../../resources/kit';
 
 const WIDTH = INSIDE.large;
 const LEFT = 34 - WIDTH / 2;
@@ -18,7 +18,7 @@ export default popup('PetsPreview', {
   title: 'PET_PRE_TITLE',
   about: 'world',
   close: call('close'),
-  parts: [list({ width: WIDTH, height: ALL, grows: true, gap: 20 })],
+  parts: [list({ width: WIDTH, height: 0, grows: true, gap: 20 })],
   children: [
     group,
     {

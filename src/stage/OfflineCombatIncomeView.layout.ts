@@ -27,7 +27,7 @@ export default popup('OfflineCombatIncomeView', {
     infoRow('TID_OFFLINE_2', '', { name: 'duration', width: WIDTH }),
     infoRow('TID_OFFLINE_3', '', { name: 'place', width: WIDTH }),
     line([income('gold', '064'), income('exp', '136'), income('vit', '063')], { name: 'rates', gap: 20 }),
-    text('TID_OFFLINE_8', { kind: 'heading', size: 38 }),
+    text('TID_OFFLINE_8', { name: 'found', kind: 'heading', size: 38 }),
     list({
       name: 'items',
       ...{ width: WIDTH, height: 0, grows: true, columns: 4, gap: 16, components: { ListView: {} } },

@@ -8,7 +8,7 @@ import { ViewMan } from '../core/views/ViewMan';
 import type { ListView } from '../core/widgets/ListView';
 import { NumberRolling } from '../core/widgets/NumberRolling';
 import { type RewardSlot, showRewards } from '../core/widgets/RewardSlot';
-import type { Label } from '../engine';
+import type { Label, Node } from '../engine';
 import { celebrateLevel } from '../guide/celebrateLevel';
 import { CastleSystem } from './CastleSystem';
 import { ScrollMapMan } from './ScrollMapMan';
@@ -23,6 +23,8 @@ export class OfflineCombatIncomeView extends Popup<string | undefined> {
   gold!: { number: Label };
   vit!: { number: Label };
   exp!: { number: Label };
+  /** The heading above the items. */
+  found!: Node;
   items!: ListView;
   /** One item that was found. */
   template!: RewardSlot;
@@ -51,6 +53,7 @@ export class OfflineCombatIncomeView extends Popup<string | undefined> {
 
   private initListView() {
     const found = this.reward.filter(({ id }) => !INCOME.includes(id));
+    this.found.active = found.length > 0;
     showRewards(this.template, found, (node) => this.items.pushBackCustomItem(node));
   }
 
