@@ -21,5 +21,5 @@ for (const module of vitest.state.getTestModules()) {
 failed += vitest.state.getUnhandledErrors().length;
 await vitest.close();
 const seconds = Math.round((Date.now() - started) / 1000);
-console.log(`${passed} passed, ${failed} failed in ${seconds} s, aim 180`);
+console.log(`${passed} passed, ${failed} failed in ${seconds} s (all of them: 180 at most)`);
 process.exit(failed || !passed ? 1 : 0);
