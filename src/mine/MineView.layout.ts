@@ -34,7 +34,8 @@ const swing = {
 const tool = (index: number): NodeData =>
   picture(mine('pick'), {
     name: `pick${index}`,
-    ...{ width: 92, height: 92, anchor: [0.2, 0.15], x: 176 + index * 34, y: 30 + index * 26 },
+    // In the picture its head is on the left; the ore is on the right.
+    ...{ width: 92, height: 92, anchor: [0.8, 0.15], scale: [-1, 1], x: 210 + index * 34, y: 30 + index * 26 },
     components: { Animation: { clips: { petMining: swing } } },
   });
 
