@@ -5,13 +5,13 @@ import { Component, type Label, type Node } from '../engine';
 
 export interface CellState {
   selected?: boolean;
-  /** New: a red dot says so. */
+  /** Marked as new with a red dot. */
   masked?: boolean;
   /** The experience of a refined piece. */
   refined?: number;
 }
 
-/** The place of one thing: its picture on the ground of its quality, how many there are, and how refined it is. */
+/** The cell of one thing: its picture on the ground of its quality, its count, and its refining level. */
 export class BackpackItemCell extends Component {
   quality!: Node;
   icon!: Node;
@@ -23,7 +23,7 @@ export class BackpackItemCell extends Component {
   itemId = 0;
   refined = 0;
 
-  /** 0 for an empty place. More than one of a thing are counted. */
+  /** `id` is 0 for an empty cell. The count shows from 2 on. */
   setItem(id: number, count = 0, { selected = false, masked = false, refined = 0 }: CellState = {}) {
     this.itemId = id;
     this.refined = refined;

@@ -27,7 +27,7 @@ import { bagRow, itemCell, slotShade } from './cell.parts';
 const WIDTH = INSIDE.full;
 const HEIGHT = 1400;
 const TOP = 612;
-/** Where the hero stands, and beside it what is said of the chosen thing. */
+/** The hero's field, and beside it the details of the chosen thing. */
 const HERO = { width: 520, height: 540 };
 const SAID = { width: WIDTH - HERO.width - 20, height: HERO.height };
 const HERO_X = (HERO.width - WIDTH) / 2;
@@ -48,7 +48,7 @@ const worn = (slot: number): NodeData => {
   return {
     ...cell,
     components: { ...cell.components, Animation: { clips: { equipmentLight: shine } } },
-    // The ground of an empty place; all else covers the shade.
+    // The shade lies on the ground of an empty slot, below all else.
     children: [light, place!, slotShade(slot - 1, WORN * 0.74), ...rest],
   };
 };
@@ -151,7 +151,7 @@ export default popup('BackpackView', {
   keeps: 'purse',
   parts: [
     { height: HEIGHT / 2 - TOP + HERO.height + 112 - ROOM.top - ROOM.gap },
-    // The player's purse stays in sight, and the tabs of the home screen.
+    // The free height keeps the player's purse and the tabs of the home screen in sight.
     table({ name: 'scrollview', view: 'view', width: WIDTH, height: 0, grows: { free: 310 } }),
   ],
   children: [...hung(HEIGHT, [...hero, details, tabs]), bagRow(WIDTH, call('onItemClick'))],

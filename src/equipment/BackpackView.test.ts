@@ -34,11 +34,11 @@ test.each<[string, number, Piece[], number | undefined, string[]]>([
   expect(entries.map(({ id, nm, refined }) => `${id}${refined ? '+' : nm > 1 ? `x${nm}` : ''}`)).toEqual(shown);
 });
 
-test('what is put on leaves its place to what is taken off', () => {
+test('a piece that is taken off gets the place of the one that was put on', () => {
   const of = (ids: string): BagEntry[] => [...ids].map((id) => ({ id: Number(id), nm: 1, refined: false }));
   expect(inPlace(of('413'), of('123'))).toEqual(of('143'));
   expect(inPlace(of('321'), of('123'))).toEqual(of('123'));
-  // What comes in or goes for good has its place by the rules.
+  // After any other change the usual order holds.
   expect(inPlace(of('4321'), of('123'))).toEqual(of('4321'));
   expect(inPlace([{ ...of('4')[0]!, refined: true }, ...of('13')], of('123'))[0]).toMatchObject({ id: 4 });
 });
@@ -63,7 +63,7 @@ async function openBag(items: Record<number, number>, grown = {}) {
   return { ...game, view, cellOf, choose };
 }
 
-test('a piece is put on by one tap; the other one lies in the bag then', async () => {
+test('one tap puts a piece on, and the other one into the bag', async () => {
   const { view, choose, cellOf, player, hero } = await openBag({ 5001: 1, 5007: 1 }, { sth: 100 });
   const power = hero.propertyByName('combat_power')!;
   choose(5007);
@@ -78,7 +78,7 @@ test('a piece is put on by one tap; the other one lies in the bag then', async (
   expect([view.details.use.live, view.details.buttons.node.live]).toEqual([false, true]);
 });
 
-test('who is too weak for a piece is told so, and nothing is sent', async () => {
+test('a player who is too weak for a piece is told so, and nothing is sent', async () => {
   const { view, choose, player, toasts } = await openBag({ 5001: 1, 5015: 1 });
   const worn = player().hero!.mei;
   choose(5015);
@@ -87,7 +87,7 @@ test('who is too weak for a piece is told so, and nothing is sent', async () => 
   expect([player().hero!.mei, toasts]).toEqual([worn, ['TID_BAG_3']]);
 });
 
-test('what has come in calls at the home screen until it has been seen, and at its page until one turns to another', async () => {
+test('new things have a red dot at home until they are seen, and on their page until another one opens', async () => {
   const { user } = await playHero();
   Item.loadJSON();
   provideLayouts({ HomeView: homeLayout, BackpackView: layout });

@@ -56,7 +56,7 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
   private page: number = PageType.Equipment;
   private entries: BagEntry[] = [];
   private chosen: Piece = { id: 0, refined: false };
-  /** What is marked as new, until it is tapped or its page is left. */
+  /** Things marked as new, until they are tapped or their page is left. */
   private readonly fresh = new Set<number>();
   private readonly pace = new TapPace(ClickTime.BackpackView);
 
@@ -85,7 +85,7 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
     if (type === game.evts.EQUIPMENT_REFINING) this.keepChosen(data);
   }
 
-  /** The chosen piece, when it is worn and has just been refined, is another one now. */
+  /** When the chosen piece is worn and was just refined, its refined copy is chosen. */
   private keepChosen(refined: readonly RefinedItem[]) {
     const { id } = this.chosen;
     if (isWorn(this.chosen, this.worn) && refined.some((piece) => piece.id === id)) this.chosen = { id, refined: true };
@@ -131,7 +131,7 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
     this.entries = inPlace(entries, this.entries);
   }
 
-  /** On each page that has something new. */
+  /** Shows a red dot on each page that has something new. */
   private markPages() {
     const fresh = Object.keys(UserSystem.share().hostUser()?.newItems() ?? {});
     const pages = new Set(fresh.map((id) => Item.rows[id]?.pageType));
@@ -151,7 +151,7 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
       else {
         if (user?.newItemsByBadge(entry.id)) this.fresh.add(entry.id);
         cell.setItem(entry.id, entry.nm, {
-          // Of what is worn, the worn piece itself is marked.
+          // A worn piece is marked in its slot, not in the bag.
           selected: this.isChosen(entry) && !isWorn(entry, this.worn),
           masked: this.fresh.has(entry.id),
           refined: entry.refined ? user?.refinedItems[entry.id] : 0,
@@ -187,7 +187,7 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
     return [propertyLines(id, experience), limitLines(limits, (limit) => canPutOn(id, [limit])), suitLines(id, worn)];
   }
 
-  /** A refined piece is refined further; a plain one only while there is no refined one of its kind. */
+  /** Shows what the smith can do. A plain piece can be refined only while there is no refined one of its kind. */
   private showButtons(slot: number, id: number, refined: boolean) {
     const { intensify, refining } = this.details.buttons;
     const [level] = this.equipment?.partInfoByIndex(slot) ?? [0];
@@ -238,7 +238,7 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
     this.oneByOne.ask(() => NetProtocol.share().costItem(id, 1, answered, refined));
   }
 
-  /** The hero shows what it wears now. */
+  /** Celebrates a piece that was put on. */
   private rejoice(slot: number) {
     burst(this.burst);
     cheer(this.equ_[slot]?.node ?? null);
@@ -254,7 +254,7 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
     const { id, refined } = this.chosen;
     if (this.pace.allows()) ViewMan.share().pushView('EquipmentRefiningView', { itemId: id, refined }, deedDone);
   }
-  /** Behind the bag is the square. */
+  /** Closes the bag, and shows the square. */
   onQuitClick() {
     this.close();
     ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_TOGGLE, data: { type: HomeToggleType.Square } });

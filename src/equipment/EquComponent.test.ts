@@ -37,7 +37,7 @@ test.each([
   expect(suitLines(5004, worn).match(/#267324/g)).toHaveLength(reached);
 });
 
-test('all tiers up to the number of pieces count', () => {
+test('a set gives the bonuses of all tiers up to the number of worn pieces', () => {
   // The skeleton's hunter: dodge chance for two, crit for four, strength for six.
   const pieces = { mei: 5009, shi: 5109, dii: 5209, hai: 5309 };
   const worn = wearing(pieces).wearing();
@@ -60,7 +60,7 @@ test('a level beyond the table reads its last row', () => {
   expect(top.powersBy()![0]).toBe(7989);
 });
 
-test('an outfit helps, seen or not', () => {
+test('an outfit adds to the stats also when it is hidden', () => {
   const [plain, dressed] = [wearing({}), wearing({ fh: 2100, fhs: 0 })].map((hero) => hero.powersBy()!);
   expect(dressed!.map((value, stat) => value - plain![stat]!)).toEqual([5, 0, 0, 5, 0, 0, 0, 0]);
 });
@@ -78,7 +78,7 @@ test('the server cannot take clothes off, but puts the hat on and off', () => {
   expect([equipment.displayInfoByIndex(0)[0], equipment.isHatVisible()]).toEqual([5004, false]);
 });
 
-test('a copy that fights does not follow its original', () => {
+test('a copy in a fight does not change with its original', () => {
   const original = SpineCreator.share().createHero(record({ me: 7 }), scene);
   const copy = SpineCreator.share().createClonedHero(scene, original).componentByName('EquComponent')!;
   original.responseEvent({ type: game.evts.SYSNC_SERVER_DATA, data: { me: 8, mei: 5005 } });

@@ -19,7 +19,7 @@ declare module '../hero/CharactarComponent' {
   }
 }
 
-/** What a hero's record has of each part, from the close weapon to the mouth: its level, and what is shown there. */
+/** The fields of a hero's record for each part, from the close weapon to the mouth: its level, and what is shown there. */
 const KEYS = [...SLOTS, ['h', 'h'], ['e', 'e'], ['m', 'm']] as const;
 
 /** What a hero wears: levels, items and looks, and what all that adds to its stats. */
@@ -35,7 +35,7 @@ export class EquComponent extends Component implements CharactarComponent {
   mIsFashionDress: Flag = 0;
   mHatVisible: Flag = 0;
 
-  /** Without a record it stays as it is: a copy is filled from its original. */
+  /** Takes over a record. Without one nothing changes, since copies are filled by `copyPropsTo`. */
   attached(character: Charactar, record?: Partial<HeroRecord>) {
     this.mCharacter = character;
     if (!record) return;
@@ -98,12 +98,12 @@ export class EquComponent extends Component implements CharactarComponent {
     return [this.mDisplay[index] ?? 0, grade, star];
   }
 
-  /** 1 for what is thrown, 2 for what shoots. */
+  /** 1 for thrown weapons, 2 for bows. */
   rangedWeaponType() {
     return Skin.rows[this.mDisplay[1]!]?.rangedType || 1;
   }
 
-  /** Whether the player has what some slot needs for its next level. */
+  /** Whether the player can pay the next level of any slot. */
   upgradeable() {
     const user = UserSystem.share().hostUser();
     return strengthening.some((grades, index) => {
@@ -115,7 +115,7 @@ export class EquComponent extends Component implements CharactarComponent {
 
   // What it adds to the hero
 
-  /** What it wears, as the rules read it; what is refined counts as the player has refined it. */
+  /** The worn items in the form of the rules, with the refining experience from the player's bag. */
   wearing(): Wearing {
     const refined = UserSystem.share().hostUser()?.refinedItems;
     const items = this.worn();
@@ -134,7 +134,7 @@ export class EquComponent extends Component implements CharactarComponent {
     return this.worn().map((id, slot) => ({ id, refined: !!this.mIsEquipRefined[slot] }));
   }
 
-  /** Says what would be true with another piece in a slot, from 0. */
+  /** Returns the result of `look` as it would be with another piece in a slot, from 0. */
   tryOn<T>(slot: number, item: number, refined: boolean, look: () => T): T {
     const { mDisplay, mIsEquipRefined } = this;
     this.mDisplay = mDisplay.map((worn, index) => (index === slot ? item : worn));

@@ -10,7 +10,7 @@ import { UserSystem } from '../net/UserSystem';
 import type { BackpackItemCell } from './BackpackItemCell';
 import { propertyLines, suitLines } from './words';
 
-/** Says what a piece of equipment is, beside the icon that was pressed, seen by the player's own hero. */
+/** Explains a piece of equipment beside the tapped icon, for the player's own hero. */
 export class EquInfoView extends Screen<Views['EquInfoView']> {
   root!: Node;
   icon!: BackpackItemCell;
@@ -46,7 +46,7 @@ export class EquInfoView extends Screen<Views['EquInfoView']> {
     if (pos?.valid) placeBeside(this.root, pos);
   }
 
-  /** Its words are higher now, and must not leave the window. */
+  /** With other letters the texts can be higher, so it is placed anew. */
   override onLetters() {
     this.start();
   }

@@ -34,7 +34,7 @@ const star = (index: number): NodeData => {
   };
 };
 
-/** One slot: what is worn there, how far it is, and the button that takes it further. */
+/** One slot: the worn item, the slot's level, and the button that raises it. */
 const row = (slot: number): NodeData =>
   card({
     name: `touch_${slot}`,

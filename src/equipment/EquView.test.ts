@@ -38,7 +38,7 @@ test('each press raises a slot by a star and makes the hero stronger; two quick 
   expect(toasts).toEqual(['TID_UPGRADE_SUCCESS']);
 });
 
-test('without enough stones nothing is sent, and the player hears why', async () => {
+test('without enough stones nothing is sent, and the player is told why', async () => {
   const { view, raise, player, toasts } = await openSmith(299);
   raise(1);
   await play(0.5);
@@ -46,7 +46,7 @@ test('without enough stones nothing is sent, and the player hears why', async ()
   expect([!!ViewMan.share().activedView('ExchangeView'), view.touch_[0]!.glow.active]).toEqual([true, false]);
 });
 
-test('a tap too many opens no shop over the smith, and the next one does', async () => {
+test('a quick second tap does not open the shop, but the next one does', async () => {
   const { raise, player, toasts } = await openSmith(300);
   const isShopping = () => !!ViewMan.share().activedView('ExchangeView');
   raise(1);
@@ -70,7 +70,7 @@ test('opened from another screen it begins with the first slot, and leads back t
   ]);
 });
 
-test('the last level is the end', async () => {
+test('the last level cannot be raised', async () => {
   const { view } = await openSmith(9000, { me: 89, di: 88 });
   const shown = view.touch_.map(({ add, cost }) => [add.node.getComponent(Button)!.interactable, cost.num.text]);
   expect(shown.slice(0, 2)).toEqual([
@@ -80,7 +80,7 @@ test('the last level is the end', async () => {
   expect([view.desc.max.active, view.desc.next.active]).toEqual([true, false]);
 });
 
-test('after a lost answer the next press pays only what the smith has asked for', async () => {
+test('after a lost answer the next press pays only the price that is shown', async () => {
   const { raise, player, server } = await openSmith(2000, { ha: 4 }, 4);
   server.faults.set('hero_upgrade_item', 'empty', 1);
   for (let presses = 0; presses < 2; presses++) {

@@ -34,7 +34,7 @@ interface SlotRow {
 /** A flash on what has been raised. */
 const RAISED = 39;
 
-/** The smith strengthens the six slots of what the hero wears: that stays, whatever is put on later. */
+/** The smith strengthens the hero's six slots. Their levels stay when other items are put on. */
 export class EquView extends FigureScreen<Views['EquView']> {
   heroNode!: Node;
   burst!: Node;
@@ -53,7 +53,7 @@ export class EquView extends FigureScreen<Views['EquView']> {
   touch_!: SlotRow[];
 
   private readonly oneByOne = new OneByOne();
-  /** From 0. */
+  /** The chosen slot, from 0. */
   private slot = 0;
 
   private get equipment() {
@@ -147,7 +147,7 @@ export class EquView extends FigureScreen<Views['EquView']> {
 
   private raised(slot: number) {
     const { node, lv, worn } = this.touch_[slot]!;
-    // The flash goes beyond its row.
+    // In front of the other rows, since the flash is larger than its own.
     for (const other of node.parent!.children) other.z = Number(other === node);
     EffectSystem.share().allocSfx(worn.node, { x: 0, y: 0 }, RAISED);
     for (const better of [worn.node, lv.node, this.desc.value_1.node]) cheer(better);
@@ -157,7 +157,7 @@ export class EquView extends FigureScreen<Views['EquView']> {
     game.toast?.show('TID_UPGRADE_SUCCESS');
     deedDone();
   }
-  /** Back to where the player has come from. */
+  /** Goes back to the screen from which the player has come. */
   override close() {
     super.close();
     if (typeof this.data === 'string') ViewMan.share().open({ view: this.data as PlainView });

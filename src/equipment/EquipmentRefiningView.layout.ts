@@ -44,7 +44,7 @@ const blink = {
   tracks: [track('opacity', [0, 255], [1.2, 0], [2.4, 255])],
 };
 
-/** How far the piece is, in front of how far the materials will bring it. */
+/** The bar of the piece's experience, in front of the one with the experience of the materials. */
 const bars: NodeData[] = [
   progressBar({ name: 'preview', tone: 'gold', ...BAR }),
   {

@@ -11,7 +11,7 @@ import bagLayout from './BackpackView.layout';
 import type { EquipmentRefiningView } from './EquipmentRefiningView';
 import layout from './EquipmentRefiningView.layout';
 
-/** From the bag to the smith with the worn sword, as the player goes. */
+/** Opens the worn sword at the smith, from the bag. */
 async function refineSword(items: Record<number, number>, refined: Record<number, number> = {}) {
   const worn: Partial<HeroRecord> = { mei: 5010, ds: [5010 in refined ? 1 : 0, 0, 0, 0, 0, 0], sth: 100 };
   const game = await playHero(worn);
@@ -49,7 +49,7 @@ async function refineSword(items: Record<number, number>, refined: Record<number
   return { ...game, view, put, places, placed, press, shown: () => cells().flatMap(({ itemId }) => itemId || []) };
 }
 
-test('one tap puts in what nobody will miss; it makes the worn piece a better one, once', async () => {
+test('one tap fills in spare pieces, and they refine the worn piece once', async () => {
   const { view, press, placed, player, hero, shown } = await refineSword({ 5001: 2, 5002: 1, 5104: 1, 5013: 1 });
   const power = hero.propertyByName('combat_power')!;
   press('soha');
@@ -65,7 +65,7 @@ test('one tap puts in what nobody will miss; it makes the worn piece a better on
   expect([placed(), hero.propertyByName('combat_power')! >= power]).toEqual([[], true]);
 });
 
-test('rare and refined pieces go in only when the player agrees, and come back at a tap', async () => {
+test('rare and refined pieces are melted only when the player agrees, and a tap takes them back', async () => {
   const { put, placed, press } = await refineSword({ 5013: 1 }, { 5301: 40 });
   put(5013);
   await play(0.5);
@@ -96,7 +96,7 @@ test.each<[string, Record<number, number>, Record<number, number>, string[], str
   expect([toasts, player().items]).toEqual([[says], before]);
 });
 
-test('taps that follow too quickly are refused, with a word', async () => {
+test('taps that follow too quickly are refused with a message', async () => {
   const { press, placed, player, toasts } = await refineSword({ 5001: 1 });
   press('soha');
   press('start');
@@ -104,7 +104,7 @@ test('taps that follow too quickly are refused, with a word', async () => {
   expect([placed(), player().refined, toasts]).toEqual([[5001], {}, ['TID_PET_CALL_QUCIK']]);
 });
 
-test('a piece that is taken back leaves its place to the next one', async () => {
+test('the next piece goes into the place of one that was taken back', async () => {
   const { put, places, press } = await refineSword({ 5001: 1, 5002: 1, 5003: 1 });
   put(5001);
   put(5002);
@@ -114,7 +114,7 @@ test('a piece that is taken back leaves its place to the next one', async () => 
   expect(places()).toEqual([5003, 5002, 0, 0, 0, 0]);
 });
 
-test('after a lost answer the piece is better all the same, and is no material for itself', async () => {
+test('after a lost answer the piece is still refined, and is no material for itself', async () => {
   const { server, view, press, player, shown } = await refineSword({ 5001: 1, 5104: 1 });
   server.faults.set('equip_strengthen', 'empty', 1);
   press('soha');
@@ -125,7 +125,7 @@ test('after a lost answer the piece is better all the same, and is no material f
   expect([shown(), view.expValue.text]).toEqual([[5104], `${player().refined[5010]}/233`]);
 });
 
-test('who does not wait for the smith wears the better piece all the same, also on a poor line', async () => {
+test('a player who leaves before the answer still wears the refined piece, also on a bad connection', async () => {
   const { host, press, player, server } = await refineSword({ 5001: 2 });
   press('soha');
   await play(0.5);

@@ -41,12 +41,12 @@ import { propertyLines } from './words';
 
 const COLUMNS = 5;
 const LEAST_ROWS = 3;
-/** Seconds in which the smith takes no other order. */
+/** Seconds until the next piece can be refined. */
 const REST = 1;
 
 const isSame = (a: Piece, b: Piece) => a.id === b.id && a.refined === b.refined;
 
-/** Melts down what is left over for a piece that the hero wears. */
+/** Melts spare pieces down to refine one that the hero wears. */
 export class EquipmentRefiningView extends Screen<Views['EquipmentRefiningView']> {
   root!: { start: Button };
   burst!: Node;
@@ -59,7 +59,7 @@ export class EquipmentRefiningView extends Screen<Views['EquipmentRefiningView']
   preview!: ProgressBar;
   expValue!: Label;
   preExpValue!: Label;
-  /** The materials will bring another level. */
+  /** Shows when the materials are enough for another level. */
   levelUp!: Node;
   content!: TableView;
   list!: BagRow;
@@ -72,14 +72,14 @@ export class EquipmentRefiningView extends Screen<Views['EquipmentRefiningView']
   private places: (Piece | undefined)[] = [];
   private target: Piece = { id: 0, refined: false };
   private asking = false;
-  /** The player has said once that he means to melt down what is rare. */
+  /** Whether the player has agreed to melt rare pieces; he is asked only once. */
   private meansRare = false;
 
   private get bag() {
     const user = UserSystem.share().hostUser();
     return { items: user?.mItems ?? {}, refined: user?.refinedItems ?? {} };
   }
-  /** What the hero wears; the piece counts as refined as soon as it is, and not only when it has been put on again. */
+  /** The worn pieces. The refined one counts as such before it has been put on again. */
   private get worn() {
     const pieces = Charactar.main?.componentByName('EquComponent')?.pieces() ?? [];
     return pieces.map((piece) => (piece.id === this.target.id ? this.target : piece));
@@ -90,7 +90,7 @@ export class EquipmentRefiningView extends Screen<Views['EquipmentRefiningView']
   private get placed() {
     return this.places.flatMap((piece) => piece ?? []);
   }
-  /** What the placed pieces will add. */
+  /** The experience that the placed pieces will add. */
   private get added() {
     return this.placed.reduce((sum, piece) => sum + worthOf(piece, this.bag, Refining.rows), 0);
   }
@@ -108,7 +108,7 @@ export class EquipmentRefiningView extends Screen<Views['EquipmentRefiningView']
     );
     this.content.reloadData();
     follow(this, [User], () => {
-      // What has been melted down goes only with the answer.
+      // During a request the pieces stay in place until the answer.
       if (this.asking) return;
       this.collect();
       this.redraw();
@@ -118,7 +118,7 @@ export class EquipmentRefiningView extends Screen<Views['EquipmentRefiningView']
   // What is shown
 
   private collect() {
-    // The answer that said so may have been lost.
+    // After a lost answer the bag shows that it has been refined.
     this.target.refined ||= this.target.id in this.bag.refined;
     this.entries = materialsIn(this.bag, this.worn, Item.rows);
     const { places } = this;
@@ -142,7 +142,7 @@ export class EquipmentRefiningView extends Screen<Views['EquipmentRefiningView']
       const entry = this.entries[index * COLUMNS + column];
       const left = entry ? this.left(entry) : 0;
       cell.node.tag = index * COLUMNS + column;
-      // Its place stays empty, so that no other piece moves under the finger.
+      // An empty cell stays, so that no other piece moves under the finger.
       if (!entry || !left) cell.setItem(0);
       else cell.setItem(entry.id, left, { refined: this.refinedBy(entry) });
     }
@@ -216,7 +216,7 @@ export class EquipmentRefiningView extends Screen<Views['EquipmentRefiningView']
     deedDone();
   }
 
-  /** Puts in what nobody will miss. */
+  /** Fills the free places with spare pieces. */
   private fill() {
     const before = this.placed.length;
     for (const entry of this.entries) {
@@ -226,7 +226,7 @@ export class EquipmentRefiningView extends Screen<Views['EquipmentRefiningView']
     if (before === this.placed.length) game.toast?.show('TID_REFINING_13');
   }
 
-  /** Plain, not rare, and worse than what the hero wears; more of what he wears plain is kept too. */
+  /** Whether a piece is spare: plain, not rare, and worse than the worn one. Copies of a plain worn piece are kept too. */
   private isLeftOver(entry: BagEntry) {
     const quality = Item.rows[entry.id]?.quality ?? 0;
     const most = isNewcomer() ? QualityType.White : QualityType.Blue;

@@ -18,7 +18,7 @@ import { WIDTH, yard } from './smithy.parts';
 
 const YARD = { width: WIDTH, height: 420 };
 
-/** Something that goes in: how much there is and how much it takes. */
+/** A material: how much there is, and how much is needed. */
 const input = (index: number, x: number): NodeData => ({
   name: `item_${index}`,
   x,
@@ -29,7 +29,7 @@ const input = (index: number, x: number): NodeData => ({
   ],
 });
 
-/** What will lie on the anvil; nobody knows which of the five it will be. */
+/** The result on the anvil, a question mark until it has been made. */
 const unknown = itemCell({
   name: 'made',
   ...{ width: 140, y: 146 },
@@ -95,7 +95,7 @@ export default popup('ForgeView', {
         }),
       ],
     },
-    // With room for the frame around what is chosen.
+    // With room for the frame around the chosen cell.
     table({ name: 'listView', view: 'view', width: WIDTH + 24, height: 0, grows: true }),
     emptyHint('TID_FORGGE_TIPS_1', { name: 'lab', active: false }),
   ],

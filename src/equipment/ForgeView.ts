@@ -23,24 +23,24 @@ import { lacking, recipesFor } from './rules';
 import { strike } from './strike';
 
 const COLUMNS = 5;
-/** Milliseconds from the answer until the work is shown. */
+/** Milliseconds from the answer until the result is shown. */
 const WORK = 1300;
 const ENOUGH = 0xffffff;
 const SHORT = 0xff8a7a;
 
-/** The smith makes equipment after drawings, and better lunch boxes out of plain ones. */
+/** The smith makes equipment from drawings, and better lunch boxes from plain ones. */
 export class ForgeView extends Screen {
   burst!: Node;
   anvil!: Animation;
-  /** What goes in. */
+  /** The materials. */
   item_!: { node: Node; cell: BackpackItemCell; amount: Label; words: Label }[];
   made!: BackpackItemCell;
   unKnowImg!: Node;
   button2!: Node;
-  /** What may come of it. */
+  /** The possible results. */
   result!: BackpackItemCell[];
   work!: { node: Node; words: Label };
-  /** Where drawings come from. */
+  /** Tells where drawings come from. */
   equLab!: Node;
   lab!: Node;
   content!: TableView;
@@ -96,7 +96,7 @@ export class ForgeView extends Screen {
     this.showMade(0);
     const { length = 0 } = chosen?.gid ?? [];
     for (const [index, cell] of this.result.entries()) {
-      // Less than all of them stand in the middle.
+      // Fewer results are centred.
       const id = chosen?.gid[index - Math.floor((this.result.length - length) / 2)] ?? 0;
       cell.node.active = !!id;
       cell.setItem(id);
@@ -104,7 +104,7 @@ export class ForgeView extends Screen {
     this.content.refreshAllUsedCell();
   }
 
-  /** 0 while nobody knows. */
+  /** 0 shows the sign for an unknown result. */
   private showMade(item: number) {
     this.made.setItem(item);
     this.unKnowImg.active = !item;
@@ -173,7 +173,7 @@ export class ForgeView extends Screen {
     game.toast?.show(short === 'drawing' ? 'TID_FORGE_MISS_01' : 'TID_ITEM_MISS');
   }
 
-  /** What has been made is shown in any case, also to who has left the smith meanwhile. */
+  /** Shows the result, also when the player has left the smith meanwhile. */
   private show(made: number) {
     if (this.awake) {
       for (const { node, cell } of this.item_) if (node.active) melt(cell, this.anvil.node);

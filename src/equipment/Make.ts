@@ -1,14 +1,14 @@
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { Origin, pieceId } from './ids';
 
-/** What a smith can make. */
+/** Something that the smith can make. */
 export interface Recipe {
-  /** The drawing that he works by; for what is only put together, the thing itself. */
+  /** The drawing that is needed; for recipes without one, the result itself. */
   draw: number;
-  /** What may come of it: one of them. */
+  /** The possible results, of which one is made. */
   gid: readonly number[];
   items: readonly ItemAmount[];
-  /** The player's level from which on he does it. */
+  /** The level from which on a player can have it made. */
   castlelv: number;
   /** 1 equipment, 2 other things. */
   itemType: 1 | 2;
@@ -34,10 +34,10 @@ const GRADES = [
   [98, 8104, 5000, 98_000_000],
 ] as const;
 
-/** What smiths need for the best that they make at a player's level, and how much of it. */
+/** The best grade that a player of this level can have made. */
 const bestAt = (level: number) => GRADES.findLast(([from]) => level >= from) ?? GRADES[0];
 export const materialFor = (level: number) => bestAt(level)[1];
-/** The share of a piece that each boss brings. */
+/** The material that each boss drops, as a share of what one piece takes. */
 export const scrapsFor = (level: number) => {
   const [, id, count] = bestAt(level);
   return { id, nm: Math.round(count / BOSSES / 10) * 10 };
@@ -72,7 +72,7 @@ const composed = [6402, 6403, 6404].map(
   (draw): Recipe => ({ draw, gid: [draw], items: [{ id: draw - 1, nm: 3 }], castlelv: 1, itemType: 2 }),
 );
 
-/** All recipes, by what `draw` says. */
+/** All recipes by their `draw`. */
 export const Make: ReadonlyMap<number, Recipe> = new Map([...composed, ...forged].map((row) => [row.draw, row]));
 
 /** What the travelling merchant sells. */

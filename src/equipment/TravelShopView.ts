@@ -35,7 +35,7 @@ interface Offer {
   buy: { node: Node; gem: Label };
 }
 
-/** Three drawings side by side. */
+/** A row of three drawings. */
 export class OfferRow extends Component {
   item_!: Offer[];
 }
@@ -77,7 +77,7 @@ export class TravelShopView extends Screen {
     this.gold.number.text = String(this.purse);
   }
 
-  /** The player's castles make it cheaper. */
+  /** The price with the discount of the player's castles. */
   private priceOf(row: DrawingRow) {
     return drawingPrice(row, CastleSystem.share().getAllCastleBuffByType(CastleBuffType.Blueprints));
   }
@@ -91,7 +91,7 @@ export class TravelShopView extends Screen {
       if (!offer) continue;
       const price = this.priceOf(offer);
       cell.setItem(offer.gid);
-      // One at a time.
+      // Drawings are sold one at a time.
       cell.num.text = 'X1';
       cell.node.tag = offer.gid;
       name.text = get(`TID_ITEM_${offer.gid}`);

@@ -11,7 +11,7 @@ export function takeToSmith(piece: number) {
   atSmith().piece = piece;
 }
 
-/** It comes back as another piece, which is put on in its place, wherever the player is by then. */
+/** Puts the refined piece on in place of the plain one, also when the player has left the smith. */
 export function fetchFromSmith() {
   const smith = atSmith();
   const { piece } = smith;
@@ -20,7 +20,7 @@ export function fetchFromSmith() {
   smith.piece = 0;
   if (!isWorn({ id: piece, refined: false }, worn)) return;
   const answered = (_: number, reply: object | null) => {
-    // It is fetched with the next news of the bag.
+    // Without an answer this runs again after the next change of the bag.
     if (!reply) smith.piece = piece;
   };
   NetProtocol.share().costItem(piece, 1, answered, true);

@@ -3,7 +3,7 @@ import { Charactar } from '../hero/Charactar';
 import { UserSystem } from '../net/UserSystem';
 
 export const badges: readonly LeafBadge[] = [
-  // What has come into the bag since the player has last seen it there.
+  // New things in the bag.
   {
     count: () => Object.keys(UserSystem.share().hostUser()?.newItems() ?? {}).length,
     at: ['HomeView/back/menu/float/group/backpack'],

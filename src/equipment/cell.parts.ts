@@ -18,7 +18,7 @@ const pulse = {
   tracks: [track('scale', [0, 1, 'inOut'], [0.5, 1.1, 'inOut'], [1, 1])],
 };
 
-/** A `BackpackItemCell` on its empty place. */
+/** A `BackpackItemCell`, which begins empty. */
 export function itemCell({ click, width = SIZE.slot, ...own }: NodeData & { click?: Call } = {}): NodeData {
   const size = { width, height: width };
   const half = width / 2;
@@ -38,7 +38,7 @@ export function itemCell({ click, width = SIZE.slot, ...own }: NodeData & { clic
         qualityFrame(0, size),
         qualityFrame(1, { name: 'quality', ...size, active: false }),
         { name: 'icon', width: width * 0.74, height: width * 0.74, components: { Sprite: {} } },
-        // Of a refined piece there is only one: it needs no count.
+        // Count and refining level have the same place, since there is only one refined piece of each kind.
         text('', { name: 'num', kind: 'number', size: 32, align: 'left', x: 12 - half, y: 26 - half }),
         text('', { name: 'level', kind: 'number', size: 32, align: 'left', x: 12 - half, y: 26 - half }),
         frame,
@@ -49,7 +49,7 @@ export function itemCell({ click, width = SIZE.slot, ...own }: NodeData & { clic
   );
 }
 
-/** What belongs into an empty slot of a hero, as a shade; slots count from 0. */
+/** The shade of a fitting item for an empty slot of a hero; slots count from 0. */
 export function slotShade(slot: number, size: number): NodeData {
   const plain = pieceId({ origin: Origin.Smith, line: 1, colour: 0, slot, grade: 0 });
   return picture(`item${plain}`, { name: 'shade', width: size, height: size, color: 0, opacity: 36 });

@@ -73,7 +73,7 @@ async function visit<T extends ForgeView | TravelShopView>(
 }
 const isOpen = (name: 'FastEntryView' | 'RewardItemView') => !!ViewMan.share().activedView(name);
 
-test('the smith makes one sword of one drawing, however often he is asked, and it counts as a deed', async () => {
+test('several taps make one sword from one drawing, and it counts for tasks', async () => {
   const { view, player } = await visit<ForgeView>('ForgeView', { items: { 8101: 2500, 7101: 2 } });
   for (let taps = 0; taps < 3; taps++) tap(view, 'back.root.button2');
   await play(0.5);
@@ -129,7 +129,7 @@ test('two quick taps buy one drawing; without gold there is none', async () => {
   expect([player().user.gd, toasts[2], isOpen('FastEntryView')]).toEqual([19_999, 'TID_LACK_GOLD', true]);
 });
 
-test('a full bag is said so, and costs nothing', async () => {
+test('with a full bag the player is told so, and nothing is paid', async () => {
   const { view, player, toasts } = await visit<ForgeView>('ForgeView', { items: { 8101: 2000, 7101: 2 } });
   const kinds = Object.keys(Item.rows).filter((id) => Number(id) > 20_000 && Item.rows[id]!.pageType);
   for (const id of kinds.slice(0, Sundry.knapsackMax.value)) player().items[Number(id)] = 1;

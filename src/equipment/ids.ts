@@ -1,11 +1,11 @@
 import type { HeroRecord } from '../net/records';
 
 /*
- * The ids of what heroes wear. Basic things have four digits: two for the slot and two for the style. What is found on
- * the road or made by a smith has five: where it comes from, for which attribute, its colour, its slot, and its grade.
+ * The ids of equipment. Basic things have four digits: two for the slot and two for the style. Finds and forged things
+ * have five: their origin, attribute, colour, slot and grade.
  */
 
-/** By slot in the order of a hero's record: what begins a basic thing's id, and the digit in all others. */
+/** By slot in the order of a hero's record: the first digits of basic things, and the digit of the slot in other ids. */
 const SLOT_CODES = [
   { worn: 'mei', family: 50, digit: 1 },
   { worn: 'dii', family: 52, digit: 2 },
@@ -43,7 +43,7 @@ export interface Piece {
 export const pieceId = ({ origin, line, colour, slot, grade }: Piece) =>
   origin * 10_000 + line * 1000 + colour * 100 + SLOT_CODES[slot]!.digit * 10 + grade;
 
-/** Undefined for whatever is no piece of the smith or the road. */
+/** The parts of an id; undefined for basic things and other items. */
 export function pieceOf(id: number): Piece | undefined {
   const [origin, line, colour, digit, grade] = [...String(id)].map(Number);
   const slot = SLOT_CODES.findIndex((each) => each.digit === digit);
@@ -51,6 +51,6 @@ export function pieceOf(id: number): Piece | undefined {
   return { origin: origin!, line: line!, colour: colour!, slot, grade: grade! };
 }
 
-/** What a new player is led to put on, and what he then melts down for it. */
+/** The piece that the guide lets a new player put on, and the one that he melts down for it. */
 export const FIRST_FIND = pieceId({ origin: Origin.Road, line: 1, colour: 3, slot: 0, grade: 0 });
 export const FIRST_SCRAP = pieceId({ origin: Origin.Road, line: 1, colour: 1, slot: 0, grade: 0 });

@@ -22,7 +22,7 @@ export const equipment: Room = {
   login: { tables: [(done) => Refining.loadJSON(done)] },
   badges,
   sync: {
-    /** What is worn may have been refined. */
+    /** A refined piece may be worn, so the hero's stats are calculated anew. */
     sss() {
       Charactar.main?.componentByName('PropsResolver')?.resolve();
       fetchFromSmith();

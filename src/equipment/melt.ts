@@ -3,7 +3,7 @@ import type { BackpackItemCell } from './BackpackItemCell';
 
 const ON_ANVIL = 90;
 
-/** What lies in the cell flies to the anvil. */
+/** Lets the item of a cell fly to the anvil. */
 export function melt(cell: BackpackItemCell, anvil: Node) {
   const { node } = copyOf(cell);
   const { parent } = cell.node;

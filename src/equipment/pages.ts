@@ -2,7 +2,7 @@ import { PageType } from '../core/tables/Enum';
 import type { ItemRow } from '../core/tables/Item';
 import type { Bag } from '../net/bag';
 
-/** What one cell of the bag holds. Of each item there is at most one refined piece, which is a thing of its own. */
+/** The content of one cell of the bag. The refined piece of an item, of which there is at most one, has its own cell. */
 export interface BagEntry {
   id: number;
   nm: number;
@@ -16,7 +16,7 @@ type Rows = Readonly<Record<number, Pick<ItemRow, 'pageType' | 'quality'>>>;
 export const isWorn = ({ id, refined }: Piece, worn: readonly Piece[]) =>
   worn.some((piece) => piece.id === id && piece.refined === refined);
 
-/** What the player owns of a page and does not wear: refined pieces first, then by number. */
+/** The things of a page that the player owns and does not wear: refined pieces first, then by id. */
 function ownedOf(page: number, bag: Bag, worn: readonly Piece[], rows: Rows): BagEntry[] {
   const refined = Object.keys(bag.refined).map((id) => ({ id: Number(id), nm: 1, refined: true }));
   const plain = Object.entries(bag.items).map(([id, nm]) => ({ id: Number(id), nm, refined: false }));
@@ -25,7 +25,7 @@ function ownedOf(page: number, bag: Bag, worn: readonly Piece[], rows: Rows): Ba
     .filter(({ id, nm }) => nm > 0 && rows[id]?.pageType === page);
 }
 
-/** What a page of the bag shows. Equipment stands from the best to the plainest; `first` comes before all. */
+/** The entries of a page of the bag. Equipment is sorted from the best to the plainest; `first` comes before all. */
 export function entriesOf(page: number, bag: Bag, worn: readonly Piece[], rows: Rows, first?: number): BagEntry[] {
   const entries = ownedOf(page, bag, worn, rows);
   if (page !== PageType.Equipment) return entries;
@@ -43,6 +43,6 @@ export function inPlace(entries: readonly BagEntry[], before: readonly BagEntry[
   return before.map((entry) => findIn(entries, entry) ?? fresh[0]!);
 }
 
-/** What could be melted down. */
+/** The pieces that can be melted down. */
 export const materialsIn = (bag: Bag, worn: readonly Piece[], rows: Rows) =>
   ownedOf(PageType.Equipment, bag, worn, rows);

@@ -8,12 +8,12 @@ import { isWorn, type Piece } from './pages';
 import { attributesOf, LAST_LEVEL, type PieceRows, rankOf, refiningOf, statOf, wearingOf } from './stats';
 
 /*
- * The rules of what heroes wear, and of the slots that it is worn in. Slots count from 0, as in a hero's record.
+ * The rules of equipment and of the slots in which it is worn. Slots count from 0, as in a hero's record.
  */
 
 // Wearing
 
-/** Whether a hero with these attributes can carry a piece that asks for so much of some stats. */
+/** Whether a hero with these attributes has the stats that a piece asks for. */
 export const canWear = (asked: readonly { id: number; nm: number }[], attributes: readonly number[]) =>
   asked.every(({ id, nm }) => statOf(attributes, id) >= nm);
 
@@ -21,8 +21,8 @@ export const wornBy = (hero: HeroRecord): Piece[] =>
   SLOTS.map(([, item], slot) => ({ id: hero[item], refined: !!hero.ds[slot] }));
 
 /**
- * Puts a piece on: what changes of the hero, or nothing when he does not have it or is too weak for it. What he wears
- * already he can also carry refined, even if he has become too weak to put it on anew.
+ * Puts a piece on. Returns the changed fields of the hero, or undefined when he does not own it or is too weak for it.
+ * The refined copy of a worn piece can always be put on.
  */
 export function wear(hero: HeroRecord, bag: Bag, slot: number, { id, refined }: Piece, rows: PieceRows) {
   const [, item] = SLOTS[slot]!;
@@ -34,7 +34,7 @@ export function wear(hero: HeroRecord, bag: Bag, slot: number, { id, refined }: 
 
 // Event outfits
 
-/** All pieces of one become that one: the player's items as they are then, and what was made of them. */
+/** Joins complete sets of fragments. Returns the new counts of the items, and the outfits that were made. */
 export function joinPieces(items: Bag['items']) {
   const whole = Fashion.filter(({ id, patch }) => !items[id] && patch.every((piece) => items[piece]));
   const left = whole.flatMap(({ patch }) => patch).map((piece) => [piece, items[piece]! - 1]);
@@ -42,12 +42,12 @@ export function joinPieces(items: Bag['items']) {
   return { made, items: { ...items, ...Object.fromEntries([...left, ...made.map((id) => [id, 1])]) } as Bag['items'] };
 }
 
-/** The one that a hero wears over everything: the best that his player has, 0 without any. */
+/** The outfit that the hero wears over everything: the player's best one, 0 without any. */
 export const outfitOver = (items: Bag['items']) => Fashion.findLast(({ id }) => items[id])?.id ?? 0;
 
 // Strengthening
 
-/** What the next level of a slot costs; nothing at the last one. */
+/** The price of a slot's next level; undefined at the last one. */
 export function strengtheningCost(slot: number, level: number): ItemAmount | undefined {
   const [, grade, star] = rankOf(level);
   return level < LAST_LEVEL ? strengthening[slot]?.[grade - 1]?.upgradeitems[star] : undefined;
@@ -55,16 +55,16 @@ export function strengtheningCost(slot: number, level: number): ItemAmount | und
 
 // Refining
 
-/** So many pieces at most go into another one at once. */
+/** The most pieces that can be melted at once. */
 export const MATERIALS = 6;
 
-/** What is melted down: plain pieces with their number, and refined ones. */
+/** The pieces to be melted: plain ones with their counts, and refined ones. */
 export interface Materials {
   gs: readonly ItemAmount[];
   ss: readonly number[];
 }
 
-/** A plain piece is worth what its kind is, a refined one all that has gone into it. */
+/** The experience that a piece gives: that of its kind, or all that a refined one has received. */
 export const worthOf = ({ id, refined }: Piece, bag: Bag, rows: PieceRows) =>
   (refined ? bag.refined[id] : rows[id]?.exp) ?? 0;
 
@@ -73,8 +73,8 @@ export const canRefine = (id: number, experience: number, rows: PieceRows) =>
   refiningOf(rows[id], experience)[0] < (rows[id]?.upExp.length ?? 0);
 
 /**
- * Melts pieces down for another one: the bag as it is then, or nothing when that cannot be done. Who has no refined piece
- * of the kind gives a plain one for it, the worn one first. What the hero wears is no material.
+ * Melts pieces down for another one. Returns the new bag, or undefined when that is not possible. The first refining
+ * turns a plain piece of the kind into a refined one, if possible the worn one. Other worn pieces cannot be melted.
  */
 export function refine(bag: Bag, worn: readonly Piece[], target: number, { gs, ss }: Materials, rows: PieceRows) {
   const items = { ...bag.items };
@@ -103,19 +103,19 @@ export function refine(bag: Bag, worn: readonly Piece[], target: number, { gs, s
 
 // Forging
 
-/** What a player of this level can have made. */
+/** The recipes for a player of this level. */
 export const recipesFor = (kind: Recipe['itemType'], level: number) =>
   [...Make.values()].filter(({ itemType, castlelv }) => itemType === kind && castlelv <= level);
 
-/** What keeps the smith from making it. */
+/** What is missing for a recipe; undefined when nothing is. */
 export function lacking({ draw, items }: Recipe, owned: Bag['items']): 'drawing' | 'material' | undefined {
   const short = items.filter(({ id, nm }) => (owned[id] ?? 0) < nm);
   if (short.some(({ id }) => id === draw)) return 'drawing';
   return short.length ? 'material' : undefined;
 }
 
-/** What the merchant sells to a player of this level. */
+/** The drawings that the merchant sells to a player of this level. */
 export const drawingsFor = (level: number) => TravelStoreItem.filter(({ castle }) => castle <= level);
 
-/** Castles lower the price by a share. */
+/** `discount`: the share by which castles lower the price. */
 export const drawingPrice = ({ gold }: DrawingRow, discount: number) => Math.ceil(gold * (1 - discount));

@@ -1,12 +1,12 @@
 import { burst, INSIDE, LAND, type NodeData, outlook, part, picture, ROOM, track, ui } from '../../resources/kit';
 
-// The place where smiths work, as their screens show it.
+// The smith's yard, for his screens.
 
 export const WIDTH = INSIDE.large;
-/** Of the smith's panel, whose upper half has fixed places; the inside begins at `TOP`. */
+/** The height for which the smith's panel is laid out; its inside begins at `TOP`. */
 export const HEIGHT = 1560;
 export const TOP = 696;
-/** What keeps the room down to `y` free, above a list that begins there. */
+/** An empty part of the panel that keeps the room above `y` free, where a list begins. */
 export const roomDownTo = (y: number): NodeData => ({ height: HEIGHT / 2 - y - ROOM.top - ROOM.gap });
 
 const BLOWS = [0.16, 0.44, 0.72];
@@ -33,7 +33,7 @@ function flash(at: number) {
   return [[at, true] as const, [at + 0.26, false] as const];
 }
 
-/** An anvil with room for what lies on it; the clip "strike" brings the hammer down three times, and sparks fly. */
+/** An anvil; its `children` lie on it. The clip "strike" has three blows of the hammer, with sparks. */
 export const anvil = ({ children = [], ...own }: NodeData = {}): NodeData =>
   part(
     {
@@ -75,7 +75,7 @@ interface Yard {
   y: number;
 }
 
-/** The smith's yard; beside the anvil there may be room for the hero, who goes into "heroNode". Spread it into `children`. */
+/** The yard with the anvil and, if `x.hero` is given, a place for the hero, "heroNode". Spread it into `children`. */
 export function yard(
   { width, height, y }: Yard,
   x: { anvil: number; hero?: number },

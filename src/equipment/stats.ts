@@ -8,17 +8,17 @@ import type { RefiningRow } from './Refining';
 import { Suits } from './Suits';
 
 /*
- * What equipment adds to heroes. The screens show it, and the game server goes by it when a hero wants to wear more.
+ * What equipment adds to heroes, for the screens and for the game server.
  */
 
 export type PieceRows = Readonly<Record<number, RefiningRow>>;
 
-/** What a hero wears, slot by slot from 0. */
+/** The equipment of a hero, slot by slot from 0. */
 export interface Wearing {
   items: readonly number[];
   /** The refining experience of each piece, 0 for a plain one. */
   experience: readonly number[];
-  /** How far the slots are strengthened. */
+  /** The levels of the slots. */
   levels: readonly number[];
 }
 
@@ -38,7 +38,7 @@ export function refiningOf(row: RefiningRow | undefined, experience = 0): [level
   return [level, rest];
 }
 
-/** Where a piece's stats stand, and what refining adds to each. */
+/** The columns of a piece's stats, and of what refining adds to each. */
 const PROPERTIES = [
   ['prop1', 'refining1'],
   ['prop2', 'refining2'],
@@ -63,7 +63,7 @@ export function pieceAdds(row: RefiningRow | undefined, stat: number, experience
 export const piecesAdd = ({ items, experience }: Wearing, stat: number, rows: PieceRows) =>
   sum(items.map((item, slot) => pieceAdds(rows[item], stat, experience[slot])));
 
-/** What the sets add that the worn pieces belong to: all tiers up to the number of pieces. */
+/** What the sets of the worn pieces add to a stat: all tiers up to the number of pieces. */
 export function suitsAdd({ items }: Pick<Wearing, 'items'>, stat: number, rows: PieceRows) {
   const suits = items.flatMap((item) => rows[item]?.suitId || []);
   const bonuses = [...new Set(suits)].flatMap((suit) => {
@@ -92,7 +92,7 @@ export const slotsAdd = ({ levels }: Pick<Wearing, 'levels'>, column: SlotBonus)
     }),
   );
 
-/** What strengthened slots call the attributes; pieces and sets number them from 1, in the same order. */
+/** The columns of the attributes for strengthened slots; pieces and sets number them from 1, in the same order. */
 const COLUMNS = ['strength', 'accuracy', 'block', 'dodge', 'crit'] as const;
 
 /** The five attributes of a hero with all that the equipment adds to them. */
@@ -102,7 +102,7 @@ export const attributesOf = (given: Pick<HeroRecord, (typeof ATTRIBUTES)[number]
       given[key] + piecesAdd(wearing, i + 1, rows) + suitsAdd(wearing, i + 1, rows) + slotsAdd(wearing, COLUMNS[i]!),
   );
 
-/** What raises each derived stat, in their order: the column of a strengthened slot, and the id in items and sets. */
+/** For each derived stat in order: its column for strengthened slots, and its id in items and sets. */
 const { Healt, Close, RangedChance, RangedPower, BlockChance, DodgeChance, CritChance } = SuitProperties;
 const SOURCES = [
   ['healt', Healt],
@@ -115,11 +115,11 @@ const SOURCES = [
   ['crit_chance', CritChance],
 ] as const;
 
-/** What a hero with these attributes has of a stat that items and sets name by its number. */
+/** The value of a stat, by its id in items and sets, for a hero with these attributes. */
 export const statOf = (attributes: readonly number[], stat: number) =>
   attributes[stat - 1] ?? attributesAdd(attributes)[SOURCES.findIndex(([, id]) => id === stat)] ?? 0;
 
-/** What all of it adds to the derived stats, with the outfit over it. */
+/** What all equipment and the outfit add to the derived stats. */
 export function equipmentAdds(wearing: Wearing, outfit: number, rows: PieceRows) {
   const dress = Fashion.find(({ id }) => id === outfit);
   return powers.map(({ key, whole }, i) => {

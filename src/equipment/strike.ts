@@ -1,7 +1,7 @@
 import { game } from '../core/views/game';
 import type { Animation } from '../engine';
 
-/** Brings the smith's hammer down, with its sound. One that is at work already goes on. */
+/** Lets the smith's hammer strike, with its sound, unless it is striking already. */
 export function strike(anvil: Animation, sound: 'forge_ok' | 'equipUpgrade') {
   if (anvil.isPlaying('strike')) return;
   anvil.play('strike');

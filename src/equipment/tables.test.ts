@@ -3,7 +3,7 @@ import { Equs1, Equs5, Equs6, strengthening } from './Equs';
 import { strengtheningCost } from './rules';
 import { Suits } from './Suits';
 
-test('a slot gives something at its first level already, and most at its last', () => {
+test('a slot adds to the stats from its first level on, and most at its last', () => {
   expect([Equs1[0]?.strength?.[0], Equs5[0]?.healt?.[0], Equs1[0]?.upgradeitems[0]?.nm]).toEqual([4, 40, 300]);
   expect([Equs6[14]?.dodge?.[5], Equs5[14]?.healt?.[5]]).toEqual([811, 7989]);
 });

@@ -4,7 +4,7 @@ import { Refining, type StatValue } from './Refining';
 import { Suits } from './Suits';
 import { propertiesOf, rankOf } from './stats';
 
-// How equipment is put into words. All of them stand on paper.
+// The texts about equipment, in colours for a paper ground.
 
 const NAME = '#a83c08';
 const VALUE = '#74380d';
@@ -18,7 +18,7 @@ const rounded = (value: number) => String(Number(value.toFixed(3)));
 /** Pets and castles use the numbers from 10 on for other stats. */
 export const statName = (id: number) => get(id < 10 ? `SUIT_PROPERIES_${id}` : `TID_SUIT_PROPERTY_${id}`);
 
-/** What a piece gives, a line for each stat, with what its refining adds. */
+/** The stats of a piece, one on each line, with what refining adds. */
 export const propertyLines = (item: number, experience?: number) =>
   propertiesOf(Refining.rows[item], experience)
     .map(({ id, nm, bonus }) => {
@@ -27,7 +27,7 @@ export const propertyLines = (item: number, experience?: number) =>
     })
     .join('\n');
 
-/** What strengthened slots raise, by the column of their tables. */
+/** The names of what strengthened slots raise, by the column of their tables. */
 const RAISED: Readonly<Record<SlotBonus, string>> = {
   healt: 'TID_HP_VALUE',
   close_power: 'TID_CLOSE_HURT',
@@ -44,7 +44,7 @@ const RAISED: Readonly<Record<SlotBonus, string>> = {
   crit: 'TID_PROP_5',
 };
 
-/** What a slot, from 0, raises at a level, and by how much. */
+/** What a slot, from 0, adds at a level: the name of the stat, and the amount. */
 export function slotBonus(slot: number, level: number): [name: string, value: number] {
   const columns = Object.keys(RAISED) as SlotBonus[];
   const [, grade, star] = rankOf(level);
@@ -53,7 +53,7 @@ export function slotBonus(slot: number, level: number): [name: string, value: nu
   return raised ? [get(RAISED[raised]), row?.[raised]?.[star] ?? 0] : ['', 0];
 }
 
-/** What its wearer must have reached. */
+/** The stats that the wearer must have. */
 export const limitLines = (limits: readonly StatValue[], isMet: (limit: StatValue) => boolean) =>
   limits
     .map((limit) => {
@@ -62,7 +62,7 @@ export const limitLines = (limits: readonly StatValue[], isMet: (limit: StatValu
     })
     .join('\n');
 
-/** The set that a piece belongs to: which of its pieces are worn, and what it gives by how many. */
+/** The set of a piece: which of its pieces are worn, and its bonuses by the number of pieces. */
 export function suitLines(item: number, worn: readonly number[]) {
   const suit = Suits[Refining.rows[item]?.suitId ?? 0];
   if (!suit) return '';

@@ -23,9 +23,9 @@ type Outfit = Map<string, string>;
 export class Avatar extends Component implements CharactarComponent {
   private character: Charactar | null = null;
   private skeleton: Skeleton | null = null;
-  /** The last dressing; pictures that come for an older one are late. */
+  /** The last call of `updateDisplay`; pictures that come for an earlier one are ignored. */
   private dressing: object | null = null;
-  /** What this skeleton shows in place of its own pictures. */
+  /** The source whose pictures were replaced. */
   private dressed: SkeletonSource | null = null;
   private outfit: Outfit = new Map();
 
@@ -45,7 +45,7 @@ export class Avatar extends Component implements CharactarComponent {
     return this.skeleton;
   }
 
-  /** Puts on what the figure's equipment says. */
+  /** Dresses the figure by its `EquComponent`. */
   updateDisplay() {
     const equipment = this.character?.componentByName('EquComponent');
     const archetype = this.character?.propertyByName('id');
@@ -54,7 +54,7 @@ export class Avatar extends Component implements CharactarComponent {
 
   replaceEquComponent(equipment: EquComponent, skeleton: Skeleton | null, archetype: number) {
     if (!skeleton?.source) return;
-    // Hair is tucked away only below a hat that is there.
+    // The hair is tucked under only when there is a hat to be seen.
     const hatIsShown = equipment.isHatVisible() && !!Skin.rows[equipment.displayInfoByIndex(HAT)[0]];
     const [hair] = equipment.displayInfoByIndex(HAIR);
     skeleton.wearSkins(`toufa${hair || 1}`, ...(hatIsShown ? ['m4', `tucked${hair || 1}`] : []));
@@ -63,7 +63,7 @@ export class Avatar extends Component implements CharactarComponent {
     const outfit = outfitOf(equipment, hatIsShown);
     const path = `texture/skin${archetype}`;
     const atlas = loadedAsset('atlas', path);
-    // What is there at once is worn at once: nobody should be seen changing.
+    // Loaded clothes are put on in the same frame, so that the figure is not seen without them.
     if (atlas) return this.wear(skeleton, outfit, atlas);
     loadAsset('atlas', path, (error, late) => {
       if (error) console.error(`no clothes from ${path}: ${error.message}`);

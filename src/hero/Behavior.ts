@@ -10,23 +10,23 @@ declare module './CharactarComponent' {
   }
 }
 
-/** Hears how far an action is, from 0 to exactly 1. */
+/** Called with the progress of an action, from 0 to exactly 1. */
 type Progress = (progress: number) => void;
 
 const SECONDS_PER_DEGREE = 0.15;
-/** How much of the way a runner leaves behind in a sixtieth of a second, and when it has arrived. */
+/** The share of a runner's way that is left after a sixtieth of a second, and the rest at which it has arrived. */
 const LEFT_PER_FRAME = 0.85;
 const ARRIVED = 0.2;
-/** Degrees to each side of the top of the wheel that the widest figure with its name can be seen from. */
+/** Degrees to each side of the wheel's top within which a part of the widest figure, or its name, can be in sight. */
 const IN_SIGHT = 50;
-/** Between these angles of the wheel visitors stroll. */
+/** Visitors stroll between these angles of the wheel. */
 const STROLL = [60, 180] as const;
 
-/** Gives a hero of the home scene its life: it stands and strolls around the wheel, or runs where it is sent. */
+/** Moves a hero of the home scene: it stands, strolls around the wheel, or runs where it is sent. */
 export class Behavior extends Component implements CharactarComponent {
   private character: Charactar | null = null;
   private action: { seconds: number; passed: number; listener: Progress } | null = null;
-  /** Where the hero runs to. */
+  /** The angle to which the hero runs. */
   private target: number | null = null;
   private running = false;
 
@@ -40,7 +40,7 @@ export class Behavior extends Component implements CharactarComponent {
     this.running = false;
   }
 
-  /** What the figure stands on; turning it moves the figure around the wheel. */
+  /** The figure's parent; turning it moves the figure around the wheel. */
   private get holder() {
     return this.node.parent;
   }
@@ -56,7 +56,7 @@ export class Behavior extends Component implements CharactarComponent {
     action.listener(ends ? 1 : action.passed / action.seconds);
   }
 
-  /** Around the corner of the world a figure costs nothing. */
+  /** Hides the figure behind the horizon, where it need not be drawn. */
   private hideBehind() {
     const { holder } = this;
     if (!holder) return;
@@ -69,7 +69,7 @@ export class Behavior extends Component implements CharactarComponent {
     this.action = { seconds: Math.abs(seconds), passed: 0, listener };
   }
 
-  /** Whatever comes next. */
+  /** Strolls or stands for a while, at random. */
   random() {
     if (randomInt(0, 2)) this.walk();
     else this.idle();
@@ -98,7 +98,7 @@ export class Behavior extends Component implements CharactarComponent {
     });
   }
 
-  /** Runs to an angle of the wheel; another one on the way only changes where it ends. */
+  /** Runs to an angle of the wheel. A call on the way only changes the goal. */
   runTo(angle: number) {
     this.target = angle;
     this.sendToPets((pet) => pet.walkTo(angle));
@@ -121,7 +121,7 @@ export class Behavior extends Component implements CharactarComponent {
     this.running = true;
   }
 
-  /** To where the way leads; the name over its head stays readable. */
+  /** Turns the figure in the direction of its way, but not the name over its head. */
   private face(way: number) {
     const { node } = this;
     if (way) node.scaleX = Math.abs(node.scaleX) * Math.sign(way);

@@ -17,7 +17,7 @@ beforeEach(async () => {
 
 const playing = (track = 0) => figure.spine()!.playing(track);
 
-test('the dead only die', () => {
+test('a dead figure plays only the animation of its death', () => {
   const log = vi.spyOn(console, 'log').mockImplementation(() => {});
   figure.doAnimate('hit', false, 1);
   figure.setProperty('cur_healt', 0);
@@ -34,7 +34,7 @@ test('an action with several animations plays any of them', () => {
   expect([...seen].sort()).toEqual(['walk1', 'walk2']);
 });
 
-test('what its animations tell reaches every listener with the figure', async () => {
+test('each event of its animations is passed to every listener, with the figure', async () => {
   const heard: unknown[] = [];
   const listener = { onCharactarAnimation: (event: object, who: Charactar) => heard.push([event, who === figure]) };
   figure.addAnimationListeners(listener);
@@ -62,13 +62,13 @@ test.each([
   expect([{ lv, exp, id }, block.hid_dirty]).toEqual([kept, dirty]);
 });
 
-test('an effect of bones can go before it has come', async () => {
+test('an effect with a skeleton can be removed while it is loading', async () => {
   const node = figure.addSpineEffect('men', 'stun', true, 0.3)!;
   expect(node.parent).toBe(figure.hangNodeByName('stun'));
   figure.removeSpineEffect('men');
   await play(0.1);
   expect([node.valid, figure.hangNodeByName('stun')!.children]).toEqual([false, []]);
-  // A second call plays the one that is there.
+  // A second call plays the same effect again.
   const again = figure.addSpineEffect('women', 'hudun', false);
   await play(0.1);
   expect(figure.addSpineEffect('women', 'stun', true)).toBe(again);
@@ -83,7 +83,7 @@ test('effects keep their size and stand upright on a figure that looks the other
   expect(hang.y).toBeGreaterThan(300);
 });
 
-test('a freed figure is nobody, and what it could is asleep until it is needed again', () => {
+test('a freed figure has no properties, and its components do nothing until they are needed again', () => {
   const creator = SpineCreator.share();
   const wrestle = figure.componentByName('Wrestle') as unknown as FakeWrestle;
   const hangNodes = figure.node.children.length;
@@ -103,7 +103,7 @@ test('a freed figure is nobody, and what it could is asleep until it is needed a
   expect(creator.createHero(record(), scene)).not.toBe(figure);
 });
 
-test('both pets hear of everything, the flying one first', () => {
+test('both pets get every event, the flying one first', () => {
   const heard: string[] = [];
   const pet = (name: string) =>
     ({
@@ -121,6 +121,6 @@ test('both pets hear of everything, the flying one first', () => {
   expect([figure.petBy(1), figure.petBy(2)]).toEqual([expect.anything(), null]);
 });
 
-test('a component that nobody knows is an error', () => {
+test('an unknown component is an error', () => {
   expect(() => figure.addComponent('Constructor' as 'Avatar')).toThrow('Constructor');
 });

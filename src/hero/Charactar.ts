@@ -13,7 +13,7 @@ import type { Animator, Timeline } from './Timeline';
 /** The name of an animation, or a list of which one is picked each time. */
 export type FigureAction = string | readonly string[];
 
-/** What a figure's animation tells. */
+/** An event or the end of a figure's animation. */
 export type FigureAnimation =
   { type: 'event'; animation: string; eventData: string } | { type: 'complete'; animation: string };
 
@@ -21,7 +21,7 @@ export interface AnimationListener {
   onCharactarAnimation(event: FigureAnimation, character: Charactar): void;
 }
 
-/** Where effects hang: each follows the bone of its name. */
+/** The nodes for effects; each follows the bone of its name. */
 const HANG_NODES = ['hudun', 'stun', 'shadow', 'zhimang'] as const;
 export type HangNode = (typeof HANG_NODES)[number];
 
@@ -32,11 +32,11 @@ const GROUND = 1;
 const own = accountService((): { hero: Charactar | null } => ({ hero: null }));
 
 /**
- * The entity behind every figure: the player's hero, other heroes, monsters, and the copies that screens show. It holds
- * what the figure is, what it can, its effects and its two pets; the rules are in its components.
+ * Every figure: the player's hero, other heroes, monsters, and the copies that screens show. It has the figure's
+ * properties, components, effects and two pets; the rules are in the components.
  */
 export class Charactar extends Component {
-  /** The player's own hero on the home scene. It ends with the account. */
+  /** The player's own hero on the home scene; null after a logout. */
   static get main() {
     return own().hero;
   }
@@ -44,7 +44,7 @@ export class Charactar extends Component {
     own().hero = hero;
   }
 
-  /** The player's own: changes of its combat power are reported. */
+  /** Set for the player's own hero, whose combat power is reported to the server. */
   hostHero = false;
   /** The archetype whose skeleton a hero wears; monsters have none. */
   HeroId?: number;
@@ -61,7 +61,7 @@ export class Charactar extends Component {
   private original: Charactar | null = null;
   private readonly likenesses = new Set<Charactar>();
 
-  // What it is
+  // Properties
 
   propertyByName<K extends keyof CharactarProperties>(key: K): CharactarProperties[K] | undefined {
     return this.properties[key];
@@ -73,13 +73,13 @@ export class Charactar extends Component {
     other.properties = { ...this.properties };
   }
 
-  // What it can
+  // Components
 
   componentByName<N extends CharactarComponentName>(name: N) {
     return this.parts.get(name) as CharactarComponents[N] | undefined;
   }
 
-  /** Gives it the ability, or makes the one that it has anew. */
+  /** Adds a component, or attaches the one that it has anew. */
   addComponent<N extends CharactarComponentName>(name: N, data?: Parameters<CharactarComponents[N]['attached']>[1]) {
     const component = this.parts.get(name) ?? this.node.addComponent<CharactarComponent>(name);
     this.parts.set(name, component);
@@ -87,14 +87,14 @@ export class Charactar extends Component {
     return component as CharactarComponents[N];
   }
 
-  /** From now on it looks as this one does, whatever that puts on. */
+  /** From now on it wears whatever the original puts on. */
   resemble(original: Charactar | null) {
     this.original?.likenesses.delete(this);
     this.original = original;
     original?.likenesses.add(this);
   }
 
-  /** Hands the event on to all components. What has changed in the hero's record is taken over first. */
+  /** Takes over changes of the hero's record, then passes the event on to all components. */
   responseEvent(event: GameEvent) {
     if (event.type === game.evts.SYSNC_SERVER_DATA && event.data) {
       const { lv, exp, hid } = event.data;
@@ -130,18 +130,18 @@ export class Charactar extends Component {
 
   // Animations
 
-  /** What plays its animations. */
+  /** The animator of the figure. */
   spine() {
     this.animator ??= this.node.getComponent(Skeleton);
     return this.animator;
   }
 
-  /** The figure does without a picture, and only keeps its time. */
+  /** Replaces the skeleton by a timeline, for figures that are not drawn. */
   keepTime(timeline: Timeline) {
     this.animator = timeline;
   }
 
-  /** Needed once before effects and listeners. */
+  /** Has to be called once before effects and listeners are used. */
   updateSpine() {
     const animator = this.spine();
     if (!animator) return;
@@ -170,7 +170,7 @@ export class Charactar extends Component {
     return typeof action === 'string' ? action : (action[randomInt(0, action.length)] ?? '');
   }
 
-  /** Replaces what plays on the track. The dead only die, and whoever is getting up does that first. */
+  /** Plays an animation at once. A dead figure plays only its death, and one that is getting up finishes that first. */
   doAnimate(action: FigureAction, loop = false, track = 0) {
     const name = this.nameByAction(action);
     if (this.isDead()) {
@@ -180,7 +180,7 @@ export class Charactar extends Component {
     this.spine()?.setAnimation(track, name, loop);
   }
 
-  /** After what plays on the track. */
+  /** Plays an animation after the present one on the track. */
   doAnimateBy(action: FigureAction, loop = false, track = 0) {
     const name = this.nameByAction(action);
     if (!this.isDead() || name === DIE) this.spine()?.addAnimation(track, name, loop);
@@ -205,7 +205,7 @@ export class Charactar extends Component {
     return this.hangNodes.get(name);
   }
 
-  /** They follow their bones, upright and in their own size whatever the figure's; a shield stands on the ground. */
+  /** Lets the nodes for effects follow their bones, upright and in their own size. That of shields stays on the ground. */
   private placeHangNodes(skeleton: Skeleton) {
     const scale = 1 / this.node.scaleX;
     for (const [name, node] of this.hangNodes) {
@@ -215,7 +215,7 @@ export class Charactar extends Component {
     }
   }
 
-  /** One effect per key; a second call gives the one that runs. */
+  /** Adds an effect under a key, or returns the one that runs already. */
   addBuffEffect(key: string, hangNode: HangNode, id: number) {
     const effect =
       this.buffEffects.get(key) ?? EffectSystem.share().allocSfx(this.hangNodeByName(hangNode), this.position(), id);
@@ -227,7 +227,7 @@ export class Charactar extends Component {
     this.buffEffects.delete(key);
   }
 
-  /** Plays the skeleton "spines/name" on the figure; a second call plays it anew. Nothing where nobody looks. */
+  /** Plays the skeleton "spines/name" on the figure; a second call plays it anew. Null for figures that are not drawn. */
   addSpineEffect(name: string, hangNode: HangNode, loop: boolean, scale?: number) {
     const parent = this.hangNodeByName(hangNode);
     if (!parent) return null;
@@ -260,7 +260,7 @@ export class Charactar extends Component {
   attachPet(type: number, pet: FigurePet) {
     this.pets[type === GROUND ? 'ground' : 'fly'] = pet;
   }
-  /** That of the type, or both. */
+  /** Detaches the pet of a type, or both. */
   detachPet(type?: number | null) {
     for (const slot of ['ground', 'fly'] as const) {
       const pet = this.pets[slot];
@@ -303,7 +303,7 @@ export class Charactar extends Component {
 
   // The end
 
-  /** Back to nobody, to be made into someone else. Keeps its skeleton, its components and its hang nodes. */
+  /** Resets the figure for its next use. Keeps its skeleton, its components and its nodes for effects. */
   clearOnFree() {
     this.resemble(null);
     for (const component of this.parts.values()) component.detach?.();

@@ -4,11 +4,11 @@ import type { Charactar } from './Charactar';
 import type { PowersVector } from './PowersVector';
 
 /**
- * An ability of a figure. All but `attached` are only there where they mean something. A detached component does
- * nothing, whatever it is asked: it stays on a pooled figure until that is made into someone who needs it again.
+ * A component of a figure. All methods but `attached` are optional. A detached component does nothing: it stays on a
+ * pooled figure until that needs it again.
  */
 export interface CharactarComponent extends Component {
-  /** Each time the figure is made into someone, with what that someone is made of. */
+  /** Called each time that the figure gets a new identity, with the data for this component. */
   attached(character: Charactar, data?: unknown): void;
   detach?(): void;
   resolve?(): void;
@@ -19,21 +19,21 @@ export interface CharactarComponent extends Component {
   restPoint?(): number;
   /** What it adds to the derived stats. */
   powersBy?(): PowersVector | null;
-  /** Makes another of its kind the same. */
+  /** Copies its state to another component of its kind. */
   copyPropsTo?(other: this): void;
 }
 
-/** What the figure itself asks of its combat component. */
+/** The methods of the combat component that the figure itself calls. */
 export interface Fighting extends CharactarComponent {
   setAutoCastSkill(on: boolean): void;
-  /** Takes the derived stats into the fight. */
+  /** Takes over the derived stats for the fight. */
   loadProperties(): void;
-  /** It has fallen, and may still get up. */
+  /** Whether it has fallen, and neither lies still nor stands again yet. */
   deadAction(): boolean;
 }
 
 /**
- * The abilities that a figure can be given, by the names that their rooms register them under. A room adds its own by
+ * The components of figures, by the names under which their rooms register them. A room adds its own by
  * declaration merging: `declare module '../hero/CharactarComponent' { interface CharactarComponents { Wrestle: Wrestle } }`.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging

@@ -3,7 +3,7 @@ import type { PowerKey } from './PowersVector';
 
 type Stats = { [K in PowerKey as K | `base_${K}` | `cur_${K}`]: number };
 
-/** What a figure knows of itself, by the keys of `game.props`. What was never set is absent. */
+/** The properties of a figure, by the keys of `game.props`. Those that were never set are missing. */
 export interface CharactarProperties extends Stats {
   /** The archetype: a key of `Charactars`. */
   id: number;

@@ -36,7 +36,7 @@ beforeEach(async () => {
   UserSystem.share().hostUser()!.isEntered(true);
 });
 
-/** The server tells a player who has entered of these visitors, now or when the returned call is made. */
+/** Lets the server answer with these visitors when the returned function is called. */
 function visitors(...names: string[]) {
   let answer = () => {};
   vi.spyOn(NetProtocol.share(), 'infoByHeroes').mockImplementation((callback) => {
@@ -105,7 +105,7 @@ test.each([
   expect(visitor.node.hidden).toBe(!seen);
 });
 
-test('the player can do without visitors', () => {
+test('visitors can be switched off', () => {
   own();
   LocalDataSystem.share().save('show_players', 0);
   visitors('阿福', '青禾')();
@@ -118,7 +118,7 @@ test('the player can do without visitors', () => {
   expect([heroOf(2000), heroOf(2001), heroOf(1001)]).toEqual([null, null, Charactar.main]);
 });
 
-test('visitors keep nobody from coming home: they are dressed once the player is there', async () => {
+test('visitors do not delay the home screen: they load once the player is there', async () => {
   const { user } = await newGame();
   visitors('阿福')();
   expect(heroOf(2000)).toBeNull();
@@ -127,7 +127,7 @@ test('visitors keep nobody from coming home: they are dressed once the player is
   expect(heroOf(2000)).not.toBeNull();
 });
 
-test('visitors who come after the home scene has gone stay away', () => {
+test('visitors that load after the home scene has closed are dropped', () => {
   const arrive = visitors('阿福');
   home.charactarBy = () => null;
   arrive();
@@ -152,7 +152,7 @@ test.each([
   pushView.mockRestore();
 });
 
-test('of heroes who stand before each other, a finger finds the one who came first', () => {
+test('of overlapping heroes a tap finds the one that was added first', () => {
   visitors('阿福')();
   own();
   const pushView = vi.spyOn(ViewMan.share(), 'pushView').mockImplementation(() => {});
@@ -164,14 +164,14 @@ test('of heroes who stand before each other, a finger finds the one who came fir
   pushView.mockRestore();
 });
 
-test('a finger finds no hero while the player is led', () => {
+test('no hero can be tapped while the player is being led', () => {
   own();
   joinRooms([{ components: {}, guide: { state: () => 'leads', deedDone() {} } }]);
   expect(system.checkClick(new TouchEvent(1, wheel, Charactar.main!.node.toWorld({ x: 0, y: 300 })))).toBe(false);
   joinRooms([]);
 });
 
-test('the hero that the server tells of at the login comes home dressed', async () => {
+test('the hero appears at home with its clothes on', async () => {
   const { user } = await newGame();
   const done = vi.fn();
   askForHero(done);

@@ -16,13 +16,13 @@ import { SpineCreator } from './SpineCreator';
 
 declare module '../core/views/ViewMan' {
   interface Views {
-    /** Whose panel; the player's own hero when left out. */
+    /** The hero that is shown; by default the player's own. */
     HeroView: Charactar | undefined;
   }
 }
 
 const SCALE = 0.38;
-/** Where heroes walk: the higher the layer, the further out on the wheel and the further back. */
+/** The layers on which heroes walk. A higher one is further out on the wheel, and further back. */
 const OWN_LAYER = 20;
 const LAYERS = [8, 35] as const;
 const LAYER_HEIGHT = 15;
@@ -34,12 +34,12 @@ export class CharactarSystem {
   private heroes: Charactar[] = [];
   private visitors: readonly HeroRecord[] = [];
 
-  /** Asks the server for visitors; the player does without them when none come. */
+  /** Asks the server for visitors. Without an answer there are none. */
   loadSceneCharactar() {
     NetProtocol.share().infoByHeroes((_, reply) => {
       if (!ok(reply) || !Array.isArray(reply.r)) return;
       this.visitors = reply.r;
-      // Until then they would only keep the player from coming home.
+      // Otherwise they load later, so that they do not delay the home screen.
       if (UserSystem.share().hostUser()?.isEntered()) this.loadVisitors();
     });
   }
@@ -60,7 +60,7 @@ export class CharactarSystem {
     for (const hero of this.heroes) if (!hero.hostHero) hero.showPets(visible);
   }
 
-  /** Puts a hero on the wheel. Nothing comes of it without a home scene. */
+  /** Puts a hero on the wheel, if there is a home scene. */
   createCharactar(record: HeroRecord, isHost: boolean) {
     const home = HomeScene.share();
     const user = isHost ? UserSystem.share().hostUser() : null;
@@ -76,7 +76,7 @@ export class CharactarSystem {
     accompany(hero, isHost ? null : record);
     if (isHost) {
       Charactar.main = hero;
-      // From here on it is told when it changes. Without the first one, boards would show newcomers without any.
+      // Later only changes are reported. Without this first report, boards would show newcomers without combat power.
       if (!record.ft) NetProtocol.share().uploadHeroPower(hero.propertyByName('combat_power') ?? 0);
     } else {
       addName(hero);
@@ -106,7 +106,7 @@ export class CharactarSystem {
     return !!hero;
   }
 
-  /** The home scene goes. Who visited is kept for the next time. */
+  /** Called when the home scene ends. The records of the visitors are kept for the next time. */
   destroy() {
     for (const hero of this.heroes) hero.node.destroy();
     this.heroes = [];
@@ -123,7 +123,7 @@ function accompany(hero: Charactar, visitor: HeroRecord | null) {
   hero.showPets(LocalDataSystem.share().visiblePet());
 }
 
-/** Names are what players write: plain text, upright whichever way the hero looks, over the head that they belong to. */
+/** Adds the name over a hero's head, as plain text and never mirrored. */
 function addName(hero: Charactar) {
   const label = hero.node.addChild(new Node('charName'));
   label.scale = 1 / hero.node.scaleX;

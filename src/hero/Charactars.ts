@@ -29,22 +29,22 @@ const heroStats = {
   block_chance: 20,
 };
 
-/** The monsters of the stages wear these in turn. */
+/** The skeletons of the stages' monsters, used in turn. */
 export const monsterSpines = [
   ...['yemanren', 'qingnianqiangdao', 'zhongnianqiangdao', 'buluozhanshi', 'buluoqiuzhang', 'dijingxiaotou'],
   ...['dijingcike', 'dijinggongchengshi', 'wakuangjiqiren', 'chandijiqiren', 'zhengpengxingxing', 'kexueguairen'],
   ...['shixuebianfu', 'bilanyoulong', 'long', 'senlinyoulong'],
 ] as const;
 
-/** Every tenth floor of the tower is a dragon's nest. */
+/** The dragons that guard every tenth floor of the tower. */
 const dragons = ['bilanyoulong', 'senlinyoulong', 'long'] as const;
 const climbers = monsterSpines.filter((spine) => !dragons.some((dragon) => dragon === spine));
 const towerSpine = (floor: number, place: number) =>
   floor % 10 || place < 3 ? climbers[(floor * 3 + place) % climbers.length]! : dragons[(floor / 10) % dragons.length]!;
 
-/** From here on the road's monsters no longer take turns strictly. */
+/** From this stage on the skeletons no longer come in a fixed order. */
 const MIXED = 36;
-/** Some of those also guard a daily dungeon, and look like it: two of a kind, and the lord of the place. */
+/** The skeletons of monsters that also fight in a daily dungeon, by its type: two common ones, and its lord. */
 const guardians = {
   1: ['yemanren', 'buluozhanshi', 'buluoqiuzhang'],
   2: ['dijingxiaotou', 'zhongnianqiangdao', 'long'],
@@ -54,10 +54,10 @@ const guardians = {
 const guardianSpines = new Map<number, string>(
   DungeonDaily.flatMap(({ tp, easy }) => easy.map((id) => [id, guardians[tp][(id % 10) - 1]!] as const)),
 );
-/** For so many stages no boss looks like another one. */
+/** Bosses of so many neighbouring stages all look different. */
 const APART = 5;
 
-/** Who stands on each stage: dragons wait before castles, and guards look unlike their boss. */
+/** The skeletons of each stage's monsters: dragons guard castles, and the others look different from their boss. */
 function roadSpines() {
   const bosses: string[] = [];
   const bossOf = (stage: number) => bosses[stage] ?? guardianSpines.get(stage * 10 + 3);
@@ -77,10 +77,10 @@ function roadSpines() {
   };
 }
 
-/** So high that the first monsters always shoot, and the very first always strike critically. */
+/** High enough that the first monsters always shoot, and the very first one always strikes critically. */
 const ALWAYS = 1000;
 
-/** It aims as well as it blocks, and never shoots. */
+/** A monster of the road: it has the same accuracy as block, and never shoots. */
 const monster = (stage: number, place: number, among = guards(stage)) => {
   const strength = foe(stage, among > 1 ? (place - 1) / (among - 1) : 0);
   return { ...strength, ranged_power: 0, ranged_chance: strength.block, block_chance: strength.block };

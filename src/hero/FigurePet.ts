@@ -1,6 +1,6 @@
 import type { PowerId } from './PowersVector';
 
-/** What a pet gives its hero beside the derived stats, in percent. */
+/** What a pet adds to its hero beside the derived stats, in percent. */
 export type PetGift =
   'vampire_odds' | 'relive_odds' | 'skill_cool_time_reduce' | 'skill_hit_effect_up' | 'skill_cure_effect_up';
 
@@ -20,7 +20,7 @@ export interface FigurePet {
   visitStatusSkill(visitor: StatusSkillVisitor): void;
   responseWrestleEvent(event: WrestleEventRecord): void;
   notifyHeroDead(): void;
-  /** It leaves its hero. */
+  /** Removes it from its hero. */
   free(): void;
   /** Walks or rests with its hero; `facing` is 1 to the right, -1 to the left. */
   updateFollow(idle: boolean, facing?: number): void;
@@ -29,7 +29,7 @@ export interface FigurePet {
   walkTo(angle: number): void;
 }
 
-/** Something that happens in a fight, as pets hear of it. The battle's room adds the fields that it sends. */
+/** An event of a fight for pets. The battle's room adds the fields that it sends. */
 export interface WrestleEventRecord {
   type: number;
 }

@@ -4,7 +4,7 @@ import type { HeroBlock, HeroRecord } from '../net/records';
 import type { Charactar } from './Charactar';
 import type { CharactarComponent } from './CharactarComponent';
 
-/** Points that a hero has earned and what became of them. They change only by what the server tells. */
+/** Points that a hero has earned, and what they were spent on. They change only by answers of the server. */
 export abstract class GrowthComponent extends Component implements CharactarComponent {
   protected character: Charactar | null = null;
 
@@ -19,7 +19,7 @@ export abstract class GrowthComponent extends Component implements CharactarComp
 
   /** Takes over a whole record. */
   protected abstract begin(record: Partial<HeroRecord>): void;
-  /** Takes over what a record names. */
+  /** Takes over the fields that a record has. */
   protected abstract sync(record: HeroBlock): void;
 
   responseEvent(event: GameEvent) {

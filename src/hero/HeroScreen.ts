@@ -9,14 +9,14 @@ import { FigureScreen } from './FigureScreen';
 
 export type HeroScreenName = 'HeroView' | 'PropView' | 'SkillView' | 'TalentView';
 
-/** What the four hero screens share: whose they are, the living figure, and the ways from one to the other. */
+/** What the four hero screens have in common: the hero, his figure, and the buttons from one to the other. */
 export abstract class HeroScreen extends FigureScreen<Charactar | undefined> {
   back!: { dim: Animation; root: Animation };
   heroNode!: Node;
-  /** The light of joy. */
+  /** A burst of light, for improvements. */
   burst!: Node;
 
-  /** The player's own unless another is given. */
+  /** The hero that is shown; by default the player's own. */
   protected get hero() {
     return this.data ?? Charactar.main;
   }
@@ -25,7 +25,7 @@ export abstract class HeroScreen extends FigureScreen<Charactar | undefined> {
     if (this.hero) this.showFigure(this.heroNode, this.hero);
   }
 
-  /** The hero is glad to have become better; something new is shown off at once. */
+  /** Celebrates an improvement; the hero plays the animation of something newly learnt. */
   protected rejoice(news?: FigureAction) {
     this.burst.scale = news ? 1.6 : 1;
     burst(this.burst);
@@ -35,14 +35,14 @@ export abstract class HeroScreen extends FigureScreen<Charactar | undefined> {
     game.audio?.play(news ? 'castle_up_end' : 'button_award');
   }
 
-  /** Calls back when the server has agreed, and the player still looks. */
+  /** Calls back when the server has agreed and the screen is still open. */
   protected whenDone(done: () => void) {
     return (reply?: ServerReply | null) => {
       if (ok(reply) && this.awake) done();
     };
   }
 
-  /** To another screen of the same hero. This one stays until that is there; then nothing springs, as in one panel. */
+  /** Opens another screen of the same hero, and closes this one only then. Without animations both look like one panel. */
   goTo(_: TouchEvent, view: HeroScreenName) {
     ViewMan.share().pushView(view, this.hero ?? undefined, (next) => {
       const { dim, root } = next.getComponent<HeroScreen>(view)!.back;

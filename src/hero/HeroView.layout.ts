@@ -41,7 +41,7 @@ const stars: NodeData = {
   ),
 };
 
-/** What is worn in a slot, from 1. */
+/** The worn item of a slot, from 1. */
 const worn = (slot: number): NodeData => ({
   name: `equ_${slot}`,
   width: SLOT,
@@ -61,7 +61,7 @@ const worn = (slot: number): NodeData => ({
   ],
 });
 
-/** Where the player chooses the pet of one kind that goes with the hero. */
+/** The button to choose the hero's pet of one kind. */
 const pet = (name: string, kind: number): NodeData => ({
   name,
   width: SLOT,
@@ -89,7 +89,7 @@ const pets: NodeData = {
   ],
 };
 
-/** Where the pets themselves stand and fly beside their hero. */
+/** The places of the pets beside their hero. */
 const beside: NodeData[] = [
   { name: 'flyPet', x: -222, y: TOP - 330, scale: 0.9 },
   { name: 'groundPet', x: 206, y: TOP - HEIGHT + 132 },

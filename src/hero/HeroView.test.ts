@@ -31,7 +31,7 @@ test("the player's own panel has everything, leads to the other screens, and eac
   expect(hero.valid).toBe(true);
 });
 
-test("another hero's panel is only to be looked at", async () => {
+test('the panel of another hero cannot change anything', async () => {
   const { user } = await playHero();
   user.sysncContent({ ca: 2 });
   const visitor = SpineCreator.share().createHero(record({ na: '阿福', lv: 9 }, 3), new Node());
@@ -41,7 +41,7 @@ test("another hero's panel is only to be looked at", async () => {
   expect(texts('lv', 'v2')).toEqual(['TID_LEVEL9', String(visitor.propertyByName('close_power'))]);
 });
 
-test('the helmet is put off on every figure once the server agrees', async () => {
+test('once the server agrees, the helmet is taken off on every figure', async () => {
   const { server, player, hero } = await playHero();
   const { part, screen } = await look<HeroView>('HeroView');
   const toggle = part('showDress').getComponent(Toggle)!;
@@ -62,7 +62,7 @@ test('the helmet is put off on every figure once the server agrees', async () =>
   expect(screen.valid).toBe(true);
 });
 
-test('who goes along is seen and felt at once, and chosen where there is somebody to choose', async () => {
+test('a chosen pet shows at once and adds to the stats, and can only be chosen when there is one', async () => {
   const { user, hero, toasts } = await playHero();
   user.sysncContent({ ca: 2 });
   hero.setProperty('castle_level', 2);

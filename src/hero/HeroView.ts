@@ -17,7 +17,7 @@ import { Charactar } from './Charactar';
 import { HeroScreen } from './HeroScreen';
 import { StatBoard } from './StatBoard';
 
-/** What is worn in one place. */
+/** One slot of the equipment. */
 interface Slot {
   node: Node;
   quality: Node;
@@ -25,30 +25,30 @@ interface Slot {
   lv: Label;
   lv_star: { star: { on: Node }[] };
   refined: Label;
-  /** Of what belongs there, while there is none. */
+  /** The shade of a fitting item, while the slot is empty. */
   shade: Node;
   /** Shines when more of its suit is worn. */
   effect: Node;
 }
 
-/** Where a pet is chosen. */
+/** The button to choose a pet. */
 interface PetSlot {
   node: Node;
-  /** While there is none. */
+  /** Shown while no pet is chosen. */
   icon: Node;
   pet: { node: Node } & PetHead;
   lab: Label;
 }
 
-/** A hero with all that it wears and can: the player's own to be changed, any other to be looked at. */
+/** A hero's equipment, stats and pets. Only the player's own can be changed here. */
 export class HeroView extends HeroScreen {
   root!: {
-    /** The ways to the four hero screens. */
+    /** The buttons to the four hero screens. */
     hero: Node;
     props: Node;
     skill: Node;
     talent: Node;
-    /** Who it is. */
+    /** The hero's level and name. */
     star: Label;
     lv: Label;
     level: Label;
@@ -88,7 +88,7 @@ export class HeroView extends HeroScreen {
     follow(this, isOwn ? [PetMan] : [], () => this.changePets());
   }
 
-  /** What only the player's own hero has. */
+  /** The nodes that are shown only for the player's own hero. */
   private controls() {
     const { hero, props, skill, talent, star, showDress, petNode } = this.root;
     return [

@@ -2,12 +2,12 @@ import type { HeroBlock, HeroRecord, Level } from '../net/records';
 import { GrowthComponent } from './GrowthComponent';
 import { type Learnable, obstacle } from './rules';
 
-/** Free points and the levels that others have bought: what skills and talents have in common. */
+/** What skills and talents have in common: free points, and the levels that were bought. */
 export abstract class LearningComponent extends GrowthComponent {
-  /** Where a hero's record has the points and the levels. */
+  /** The fields of a hero's record with the points and the levels. */
   protected abstract readonly keys: readonly [points: 's' | 't', levels: 'ss' | 'ts'];
   protected abstract readonly table: readonly Learnable[];
-  /** What every hero can from the start. */
+  /** The levels that every hero has from the start. */
   protected readonly inborn: readonly Level[] = [];
 
   private points = 0;
@@ -42,7 +42,7 @@ export abstract class LearningComponent extends GrowthComponent {
     return this.levels.get(id) ?? 0;
   }
 
-  /** What keeps the hero from another level. */
+  /** Why the hero cannot learn the next level; undefined when he can. */
   obstacle(row: Learnable) {
     return obstacle(this.points, this.pointById(row.id), row);
   }

@@ -22,43 +22,43 @@ const RAISED = 39;
 
 interface Cell {
   node: Node;
-  /** It is selected. */
+  /** Shown while it is selected. */
   light: Node;
   skill_lv: Label;
   progress: ProgressBar;
-  /** A point can be spent here. */
+  /** Shown while a point can be spent here. */
   glow: Node;
-  /** In place of the button at the last level. */
+  /** Replaces the button at the last level. */
   text_bg: Node;
   cost: Node;
 }
 
-/** A list of what a hero can learn; each point raises one of them by a level. */
+/** The screen of skills or talents; each point raises one of them by a level. */
 export abstract class LearningView extends HeroScreen {
   root!: { reset: { node: Node; number: Label } };
   pointNum!: Label;
   desc!: { icon: Node; name: Label; lv: Label; richtext: RichText };
-  /** In the order of `rows`. */
+  /** The cells, in the order of `rows`. */
   cell!: Cell[];
 
-  /** What there is to learn, in the order of the cells. */
+  /** The skills or talents, in the order of the cells. */
   protected abstract readonly rows: readonly Learnable[];
-  /** As it stands in pictures ("skill1") and, in capitals, in text keys ("TID_SKILL_1"). */
+  /** As in the names of pictures ("skill1") and, in capitals, of text keys ("TID_SKILL_1"). */
   protected abstract readonly kind: 'skill' | 'talent';
 
   private selected = 0;
-  /** What is described: the selected one, or what has been raised since. */
+  /** The one that is described: the selected one, or the one that was raised last. */
   private shown = 0;
   private readonly oneByOne = new OneByOne();
 
   protected abstract get learnt(): LearningComponent | undefined;
   /** Gems for taking all points back. */
   protected abstract get resetCost(): number;
-  /** How the hero shows that it has learnt this. */
+  /** The animation of the hero after learning it. */
   protected actionOf(_id: number): FigureAction {
     return Actions.crit;
   }
-  /** What it does at that level; 0 is not learnt. */
+  /** Describes its effect at a level; 0 means not learnt. */
   protected abstract describe(id: number, level: number): string;
   protected abstract raiseLevel(id: number, answer: Answer): Call;
   protected abstract takeBack(answer: Answer): Call;
@@ -143,7 +143,7 @@ export abstract class LearningView extends HeroScreen {
     askForGems(`TID_RESET_${this.words}_ASK`, this.resetCost, () => this.oneByOne.ask(() => this.takeBack(done)));
   }
 
-  /** The server has changed the hero. */
+  /** Called when the server has changed the hero. */
   private changed(message: string) {
     this.redraw();
     game.toast?.show(message);

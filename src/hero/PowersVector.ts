@@ -1,12 +1,12 @@
 import { Battle_CE } from '../battle/Battle_CE';
 import { PropertyID } from '../core/tables/Enum';
 
-/** The eight derived stats of a figure, in the order in which they stand side by side everywhere. */
+/** The eight derived stats of a figure, always in this order. */
 export type PowersVector = [number, number, number, number, number, number, number, number];
 
 /**
- * Each place of the vector: its key on the figure, the id by which bonuses name it, whether it is a whole number, and what
- * it weighs in the combat power.
+ * The stats of the vector: the key on the figure, the id in bonuses, whether it is a whole number, and its weight in the
+ * combat power.
  */
 export const powers = [
   { key: 'healt', id: PropertyID.Health, whole: true, weight: Battle_CE.health },

@@ -20,7 +20,7 @@ import { powers } from './PowersVector';
 
 const ROW = 108;
 
-/** What the hero is worth, and what the points would add. */
+/** The derived stats, and what the points would add. */
 const stats = powers.flatMap((_, index): NodeData[] => {
   const y = TOP - 48 - index * 46;
   const x = 130;
@@ -70,7 +70,7 @@ const attributes: NodeData = {
   children: [...[1, 2, 3, 4, 5].flatMap(row), sliced('chosen', { name: 'light', width: WIDTH + 12, height: ROW + 12 })],
 };
 
-/** Lies over the button's other look while there are points to be given. */
+/** Covers the button's other look while there are points to be given. */
 const give = sliced('button-next', {
   name: 'give',
   ...{ width: 480, height: 128, active: false },

@@ -11,7 +11,7 @@ import { look, playHero, sayYes } from './test/screens';
 
 const ALL = [1, 2, 3, 4, 5];
 
-/** The attribute screen of a hero; `max` is what the server allows in all, if it says so. */
+/** Opens the attribute screen of a hero; `max` is the server's limit for all points, if it sets one. */
 async function openAttributes(grown: Partial<HeroRecord>, max?: number) {
   const client = await playHero(grown);
   BasicConfig.share().sysncContent({ is: { props_max: max } });
@@ -49,7 +49,7 @@ test.each([
   },
 );
 
-test('a typed amount takes the place of the one before, and has to fit beside all of them', async () => {
+test('a typed amount replaces the one before, and is limited by the free points', async () => {
   const { type, pending, text, toasts } = await openAttributes({ p: 10 });
   type(1, '5');
   type(1, '8');
@@ -58,7 +58,7 @@ test('a typed amount takes the place of the one before, and has to fit beside al
   expect([pending()[0], text('pointNum')]).toEqual(['', '10']);
 });
 
-test('plus stops one short of the limit, and where no points are left', async () => {
+test('plus stops one below the limit, and when no points are left', async () => {
   const near = await openAttributes({ p: 9, sth: 98 }, 100);
   near.tap('listback.add1');
   near.tap('listback.add1');
@@ -101,7 +101,7 @@ test('only pending attributes are sent; they stay after a refusal and make the h
   expect([isShown('reset'), isShown('reset.give')]).toEqual([true, false]);
 });
 
-test('taking all back costs gems; who has too few is led to the shop, and nothing is sent', async () => {
+test('taking all points back costs gems; with too few the shop opens, and nothing is sent', async () => {
   const { user, player, tap, toasts, text } = await openAttributes({ p: 1, sth: 30 });
   user.sysncContent({ gm: 9 });
   tap('reset');
@@ -118,7 +118,7 @@ test('taking all back costs gems; who has too few is led to the shop, and nothin
   expect([text('pointNum'), toasts.at(-1)]).toEqual(['31', 'TID_RESET_OK']);
 });
 
-test('who leaves with points beside the attributes keeps them, unasked', async () => {
+test('points that were not given yet are kept when the screen is closed, without a question', async () => {
   const { player, tap, screen } = await openAttributes({ p: 9, sth: 0 });
   tap('listback.add1');
   tap('quit');
@@ -130,7 +130,7 @@ test('who leaves with points beside the attributes keeps them, unasked', async (
   ]);
 });
 
-test('an answer after the screen has closed touches nothing', async () => {
+test('an answer after the screen has closed has no effect on it', async () => {
   const { host, hero, tap, toasts, screen } = await openAttributes({ p: 9 });
   host.latency = 2000;
   tap('listback.add1');

@@ -19,11 +19,11 @@ import { HeroScreen } from './HeroScreen';
 import type { Attributes } from './PropertyPoints';
 import { StatBoard, statText } from './StatBoard';
 
-/** Attribute points: put beside the attributes first, with what they will bring, and given with one press. */
+/** Attribute points: first put beside the attributes, with their effect, and then given by one button. */
 export class PropView extends HeroScreen {
   root!: { reset: { node: Node; number: Label } };
   pointNum!: Label;
-  /** A row for each attribute: what it has, what is put beside that, and the buttons for it. */
+  /** A row for each attribute: its points, the pending ones, and its buttons. */
   listback!: {
     light: Node;
     touch: Node[];
@@ -35,10 +35,10 @@ export class PropView extends HeroScreen {
   };
   /** The derived stats with what they gain, and below them the selected attribute. */
   desc!: { v: Label[]; v_0: Label[]; _0: Node[]; icon: Node; name: Label; desc: Label };
-  /** Lies on the button while there are points to be given. */
+  /** Covers the button while there are pending points. */
   give!: Node;
 
-  /** What is put beside each attribute. */
+  /** The pending points of each attribute. */
   private readonly pending: Attributes = [0, 0, 0, 0, 0];
   private stats: StatBoard | null = null;
   private readonly pace = new TapPace(ClickTime.PropView);
@@ -103,7 +103,7 @@ export class PropView extends HeroScreen {
     this.put(attribute, Math.max(0, this.pending[attribute - 1]! - 1));
   }
 
-  /** The player has written an amount. It takes the place of what was there, yet has to fit beside it. */
+  /** Called when the player has typed an amount. It replaces the pending points, as far as there are free ones. */
   typed(box: EditBox, attribute: number) {
     const amount = box.text ? Number.parseInt(box.text, 10) : 0;
     box.text = '';
@@ -147,7 +147,7 @@ export class PropView extends HeroScreen {
     this.give.active = gives;
   }
 
-  /** Why no more can be added. */
+  /** Tells that no points are left. */
   lack() {
     game.toast?.show('TID_LACK_PROP_POINT');
   }
@@ -159,7 +159,7 @@ export class PropView extends HeroScreen {
       askForGems('TID_RESET_PROPS_ASK', Calculator.share().costByResetProps(), () => this.reset());
   }
 
-  /** What is refused stays beside the attributes. */
+  /** Gives the pending points. After a refusal they stay pending. */
   private assign() {
     const given = ATTRIBUTES.flatMap((key, index) => (this.pending[index] ? [[key, this.pending[index]]] : []));
     const done = this.whenDone(() => {
@@ -176,7 +176,7 @@ export class PropView extends HeroScreen {
     this.oneByOne.ask(() => NetProtocol.share().resetPorperty(done));
   }
 
-  /** The server has changed the hero. */
+  /** Called when the server has changed the hero. */
   private changed(message: string) {
     this.redraw();
     this.stats?.roll();

@@ -17,10 +17,10 @@ declare module './CharactarComponent' {
 
 export type Attributes = [strength: number, accuracy: number, block: number, dodge: number, crit: number];
 
-/** The hero's attribute points, and the stats that come of them and of what the equipment adds to them. */
+/** The hero's attribute points, and the derived stats of the attributes with all equipment. */
 export class PropertyPoints extends GrowthComponent {
   private points = 0;
-  /** What was given to each attribute. */
+  /** The points given to each attribute. */
   readonly allocated: Record<(typeof ATTRIBUTES)[number], number> = { sth: 0, prn: 0, blk: 0, doe: 0, crt: 0 };
 
   protected begin(record: Partial<HeroRecord>) {
@@ -44,7 +44,7 @@ export class PropertyPoints extends GrowthComponent {
   allocatedInAll() {
     return pointsGiven(this.allocated);
   }
-  /** How many points the hero can be given beside those that it has; without a limit from the server there is none. */
+  /** How many more points can be given to attributes; infinite when the server sets no limit. */
   room() {
     return (BasicConfig.share().getData().props_max ?? Infinity) - this.allocatedInAll();
   }
@@ -72,7 +72,7 @@ export class PropertyPoints extends GrowthComponent {
     return this.calcPowers(...(ATTRIBUTES.map((key) => this.allocated[key] + strong) as Attributes));
   }
 
-  /** The derived stats that come of the five attributes. */
+  /** The derived stats of the five attributes. */
   calcPowers(...attributes: Attributes): PowersVector {
     return attributesAdd(attributes);
   }

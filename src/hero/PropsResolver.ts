@@ -17,14 +17,14 @@ declare module './CharactarComponent' {
 declare module '../core/room' {
   interface Room {
     /**
-     * What the player has achieved in this room and adds to the stats of every figure, friend or foe. When that changes,
-     * the room lets the player's hero resolve anew.
+     * What the player's progress in this room adds to the stats of every figure, friend or foe. When it changes, the
+     * room calls `resolve` of the player's hero.
      */
     strengthens?(): PowersVector;
   }
 }
 
-/** Whose `powersBy` counts. */
+/** The components whose `powersBy` is added. */
 const OWN = ['PropertyPoints', 'EquComponent', 'SkillComponent', 'TalentComponent'] as const;
 
 /** Derives a figure's eight stats and its combat power from everything that adds to them. */
@@ -53,7 +53,7 @@ export class PropsResolver extends Component implements CharactarComponent {
     this.powerBy();
   }
 
-  /** All that adds to the figure. */
+  /** The sum of everything that adds to the figure's stats. */
   private derive(character: Charactar) {
     const base = powers.map(({ key }) => character.propertyByName(`base_${key}`) ?? 0) as PowersVector;
     const own = OWN.map((name) => (character.componentByName(name) as CharactarComponent | undefined)?.powersBy?.());
@@ -73,7 +73,7 @@ export class PropsResolver extends Component implements CharactarComponent {
     return equipment.tryOn(slot, item, refined, () => weigh(this.derive(character)));
   }
 
-  /** Weighs the derived stats. The player's own hero tells the server and the screens when its power has changed. */
+  /** Calculates the combat power. A change of the player's own hero is told to the server and the screens. */
   powerBy() {
     const { character } = this;
     if (!character) return 0;

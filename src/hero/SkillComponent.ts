@@ -10,7 +10,7 @@ declare module './CharactarComponent' {
 
 const LAST_LEVEL = Skill[0]!.maxlv;
 
-/** What a hero can in a fight: five skills to learn, and the plain blow and shot that everyone has. */
+/** A hero's skills in fights: five to learn, and the plain blow and shot that everyone has. */
 export class SkillComponent extends LearningComponent {
   protected override readonly keys = ['s', 'ss'] as const;
   protected override readonly table = Skill;

@@ -10,7 +10,7 @@ import { LEARNT } from './rules';
 
 const percent = (share: number) => (100 * share).toFixed(1);
 
-/** What stands for the values of a level in the texts. */
+/** The placeholders in the texts for the values of a level. */
 const MARKS = [
   ['<add>', 'normalAdd', String],
   ['<mult>', 'normalMult', percent],

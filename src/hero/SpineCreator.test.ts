@@ -31,7 +31,7 @@ test('a hero waits in the pool for the next of its archetype', () => {
   expect(creator.createHero(record(), scene)).toBe(man);
 });
 
-test('any monster takes the body that was freed last', () => {
+test('a monster uses the figure that was freed last', () => {
   const [one, other] = [11, 11].map((hid) => creator.createWrestleMonster({ hid }, scene));
   creator.freeMonster(one);
   creator.freeMonster(other);
@@ -45,7 +45,7 @@ test('any monster takes the body that was freed last', () => {
   ]);
 });
 
-test('whoever wears nothing in a slot shows nothing of the last wearer', async () => {
+test('a reused figure shows nothing of what it wore before', async () => {
   const drawn = shown(creator.createHeroByData(record({ mei: 0, hai: 0 }), scene, null, true), 'weapon');
   const knight = creator.createHeroByData(record({}, 7), scene, null, true);
   expect(shown(knight, 'weapon')).not.toBe(drawn);
@@ -54,11 +54,11 @@ test('whoever wears nothing in a slot shows nothing of the last wearer', async (
   expect([beggar === knight, shown(beggar, 'weapon')]).toEqual([true, drawn]);
 });
 
-test('pictures that come for an older look are not put on', async () => {
+test('pictures that load for an earlier look are ignored', async () => {
   releaseAsset('atlas', 'texture/skin1');
   expect(loadedAsset('atlas', 'texture/skin1')).toBeNull();
   const hero = creator.createHeroByData(record({}, 7), scene, null, true);
-  // Her clothes are there at once, his come later.
+  // The woman's clothes are loaded, the man's are not.
   hero.responseEvent({ type: game.evts.SYSNC_SERVER_DATA, data: { hid: 2, mei: 5003 } });
   const chosen = shown(hero, 'weapon');
   await play();
@@ -88,7 +88,7 @@ test('a fighting copy has the stats of its original, and its skills', () => {
   expect(shown(copy, 'weapon')).toBe(shown(original, 'weapon'));
 });
 
-test('a hero that is only looked at has no stats and does not fight', () => {
+test('a hero for display has no stats and does not fight', () => {
   const hero = creator.createHeroByData(record(), scene, { ca: 5, ps: [] }, true);
   const keys = ['lv', 'exp', 'castle_level', 'name', 'base_healt'] as const;
   expect(keys.map((key) => hero.propertyByName(key))).toEqual(keys.map(() => undefined));
@@ -99,7 +99,7 @@ test('an unknown archetype from outside is a man', () => {
   expect(creator.createHero(record({ hid: 11 }), scene).HeroId).toBe(1);
 });
 
-test('a skeleton that comes too late is not placed', async () => {
+test('a skeleton that loads too late is dropped', async () => {
   const screen = scene.addChild(creator.getSpineNode());
   const seen: unknown[] = [];
   creator.allocAsync('men', screen, { x: 3, y: 4 }, 0.5, (node) => seen.push(node.scale, node.position));
@@ -130,7 +130,7 @@ test('where only the file is loaded, a figure keeps its time without a picture',
   expect(monster.addBuffEffect('status_poison', 'shadow', 31).source).toBeNull();
 });
 
-test('a likeness of a hero is dressed as he is, until it is somebody else', () => {
+test('a copy of a hero changes clothes with him, until it is used for another one', () => {
   const original = creator.createHero(record({ mei: 5001 }), scene);
   const likeness = creator.createClonedHero(scene, original, true);
   const worn = () => likeness.componentByName('EquComponent')!.displayInfoByIndex(0)[0];

@@ -12,18 +12,18 @@ import { powers } from './PowersVector';
 import { type SpineRow, Spines } from './Spines';
 import { type FigureFile, Timeline, timingsOf } from './Timeline';
 
-/** In the order in which they are given: each builds on those before. */
+/** The components in the order in which they are added, since each needs those before. */
 const GROWN = ['EquComponent', 'PropertyPoints', 'SkillComponent', 'TalentComponent'] as const;
 const TAP_BOX = { width: 600, height: 800, x: 10, y: 350 };
 
-/** A hero is a man or a woman, whatever a record says. */
+/** The archetype of a record: a woman for 2, and a man for anything else. */
 const archetypeOf = (record: Partial<HeroRecord>) => (record.hid === 2 ? 2 : 1);
 
 const pathOf = (spine: string) => `spines/${spine}`;
 
 /**
- * Makes the figures of heroes and monsters, and takes them back to make others of them. Where not the skeleton but only
- * its file is loaded, a figure keeps its time without a picture.
+ * Makes the figures of heroes and monsters, and reuses those that are given back. When only the file of a skeleton is
+ * loaded, not the skeleton itself, the figure has a timeline and is not drawn.
  */
 export class SpineCreator {
   static readonly share = service(() => new SpineCreator());
@@ -113,7 +113,7 @@ export class SpineCreator {
     return figure;
   }
 
-  /** Gives a figure its skeleton: a hero one of its own, which it keeps. */
+  /** Gives a figure its skeleton. Heroes get one of their own, since their pictures are replaced. */
   private embody(figure: Charactar, archetype: number, isHero: boolean) {
     const path = pathOf(Charactars[archetype]!.spine);
     const skeleton = figure.node.getComponent(Skeleton)!;
@@ -128,7 +128,7 @@ export class SpineCreator {
     animator.setAnimation(0, 'idle', true);
   }
 
-  /** A hero of the home scene or of a list. `user` is whose levels it has. */
+  /** A hero of the home scene or of a list. `user` is the player to whom it belongs. */
   createHero(record: Partial<HeroRecord>, parent: Node, user?: Pick<User, 'contentBy'> | null, noHitTest = false) {
     const figure = this.allocCharacter(parent, archetypeOf(record), true, this.mFreeHeros);
     describe(figure, record);
@@ -148,7 +148,7 @@ export class SpineCreator {
     return figure;
   }
 
-  /** A copy of a hero, the player's own unless another is given: to be looked at, or to fight. */
+  /** A copy of a hero, by default of the player's own, for display or for a fight. */
   createClonedHero(parent: Node, source: Charactar | null = Charactar.main, displayOnly = false) {
     const archetype = source?.propertyByName('id') ?? 1;
     const figure = this.allocCharacter(parent, archetype, true, this.mFreeHeros);
@@ -167,7 +167,7 @@ export class SpineCreator {
     return figure;
   }
 
-  /** Another player's hero: to be looked at, or to fight. */
+  /** Another player's hero, for display or for a fight. */
   createHeroByData(
     record: Partial<HeroRecord>,
     parent: Node,
@@ -211,7 +211,7 @@ export class SpineCreator {
   }
 }
 
-/** A figure that has ended with its screen, or is in the pool already, stays where it is. */
+/** Puts a figure back into its pool, unless it was destroyed or is there already. */
 function free(figure: Charactar | null | undefined, pool: Charactar[]) {
   if (!figure?.valid || pool.includes(figure)) return;
   figure.clearOnFree();

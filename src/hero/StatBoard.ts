@@ -4,7 +4,7 @@ import type { Label } from '../engine';
 import type { Charactar } from './Charactar';
 import { type PowerKey, powers } from './PowersVector';
 
-/** As every screen writes a derived stat. */
+/** A derived stat as text, the same on all screens. */
 export const statText = (value: number) => Utils.share().formatnumberthousands(value, true);
 
 class StatRolling extends NumberRolling {
@@ -29,7 +29,7 @@ export class StatBoard {
     return Math.trunc(this.hero?.propertyByName(key) ?? 0);
   }
 
-  /** Runs up to what the stats are now. */
+  /** Lets the numbers run to the present stats. */
   roll() {
     for (const { key, label } of this.stats) label.start(this.valueOf(key));
   }

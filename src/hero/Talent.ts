@@ -10,7 +10,7 @@ export interface TalentRow {
 const LEVELS = 30;
 const byLevel = (value: (level: number) => number) => Array.from({ length: LEVELS }, (_, i) => value(i + 1));
 
-/** Thinking cools a skill down, faith revives, the vampire heals by the damage it does. */
+/** The first shortens the cooldown of skills, the second revives, the third heals by the damage that is dealt. */
 export const Talent: readonly TalentRow[] = [
   { id: 2, maxlv: LEVELS, chances: byLevel((level) => 4 + level), values: byLevel((level) => 4 + level) },
   { id: 3, maxlv: LEVELS, chances: byLevel((level) => 2.5 + level / 2), values: byLevel((level) => 3 + 2 * level) },

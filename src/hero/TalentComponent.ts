@@ -7,7 +7,7 @@ declare module './CharactarComponent' {
   }
 }
 
-/** A hero's talents: chances that help in fights by themselves. */
+/** A hero's talents, which work by chance in fights. */
 export class TalentComponent extends LearningComponent {
   protected override readonly keys = ['t', 'ts'] as const;
   protected override readonly table = Talent;

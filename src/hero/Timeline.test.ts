@@ -18,7 +18,7 @@ beforeAll(async () => {
 
 const figure = () => new Node('men').addComponent(Skeleton, { source: loadedAsset('skeleton', 'spines/men') });
 
-/** Notes all that a figure tells while it is asked for the same things, with a listener that answers blows at once. */
+/** Records the events of an animator during a fixed series of calls, some of them made by its own listener. */
 function story(animator: Animator) {
   const told: string[] = [];
   let now = 0;
@@ -47,7 +47,7 @@ function story(animator: Animator) {
   return told;
 }
 
-test.each([1, 2, 3, 4, 5])('a timeline tells what the skeleton tells, at the same steps (%i)', (seed) => {
+test.each([1, 2, 3, 4, 5])('a timeline has the same events as the skeleton, at the same steps (%i)', (seed) => {
   const clock = host as TestHost;
   clock.dice.state = seed;
   const seen = story(figure());

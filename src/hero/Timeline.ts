@@ -1,6 +1,6 @@
 import type { Skeleton } from '../engine';
 
-/** What plays a figure's animations: the engine's `Skeleton`, or a `Timeline` where nobody looks. */
+/** Plays a figure's animations: the engine's `Skeleton`, or a `Timeline` when it is not drawn. */
 export type Animator = Pick<
   Skeleton,
   | 'timeScale'
@@ -21,7 +21,7 @@ interface Timing {
   events: readonly { time: number; name: string }[];
 }
 
-/** How long each animation of a figure is, and what it tells when. */
+/** The length and the events of each animation of a figure. */
 export type Timings = ReadonlyMap<string, Timing>;
 
 export interface FigureFile {
@@ -30,7 +30,7 @@ export interface FigureFile {
 
 const known = new WeakMap<object, Timings>();
 
-/** Reads the times from a figure's file ("spines/men.json"), once for all who are made of it. */
+/** Reads the times from a figure's file ("spines/men.json"), once for all figures that use it. */
 export function timingsOf(file: FigureFile): Timings {
   const timings = known.get(file) ?? readTimings(file);
   known.set(file, timings);
@@ -62,7 +62,7 @@ interface Entry {
   timing: Timing;
   name: string;
   loop: boolean;
-  /** Seconds played, and how many of them when the listeners last heard of it; -1 for never. */
+  /** Seconds played, and those for which events have been told; -1 before the first. */
   time: number;
   told: number;
   next: Entry | null;
@@ -70,7 +70,7 @@ interface Entry {
   until: number;
 }
 
-/** Keeps the time of a figure's animations and tells the same as its skeleton, at the same steps, without a picture. */
+/** Plays a figure's animations without drawing them, with the same events as its skeleton at the same steps. */
 export class Timeline implements Animator {
   timeScale = 1;
   onEvent: Animator['onEvent'] = null;
@@ -135,10 +135,10 @@ export class Timeline implements Animator {
     } else entry.time += step;
   }
 
-  /** All that lies between the last step and this one. */
+  /** Tells the events between the last step and this one. */
   private tell(track: number) {
     const entry = this.tracks[track];
-    // What a listener has just begun has its turn in the next step.
+    // An animation that a listener has just begun is told of in the next step.
     if (!entry?.time) return;
     const { name, loop, time, told } = entry;
     const { seconds } = entry.timing;
@@ -151,7 +151,7 @@ export class Timeline implements Animator {
     if (loop) this.tellEvents(track, entry, -1, time % seconds);
   }
 
-  /** An animation that a listener has replaced is silent. */
+  /** Tells the events of an animation, until a listener replaces it. */
   private tellEvents(track: number, entry: Entry, after: number, until: number) {
     for (const { time, name } of entry.timing.events) {
       if (time <= after || time > until) continue;
@@ -160,7 +160,7 @@ export class Timeline implements Animator {
   }
 }
 
-/** Where the present round of an entry is over, in seconds played. */
+/** The end of an entry's present round, in seconds played. */
 function endOfRound({ loop, timing: { seconds }, time }: Entry) {
   if (loop) return seconds * (1 + Math.floor(time / seconds));
   return Math.max(seconds, time);

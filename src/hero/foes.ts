@@ -1,11 +1,11 @@
 import { curve } from '../core/tables/curve';
 
 /*
- * How strong monsters are, by their stage. Up to stage 35 the numbers are given; from there on they keep up with the heroes
- * whom they meet: `npm run balance` tells whether they do.
+ * The strength of monsters by their stage. Up to stage 35 the numbers are fixed. From there on they follow the strength
+ * of the heroes that get there: `npm run balance` checks that.
  */
 
-/** Of the first and of the last of those who guard a stage. */
+/** The health of the first and of the last monster of a stage. */
 const healt = [
   curve([
     [1, 143],
@@ -80,7 +80,7 @@ const dodge = curve([
   [352, 11_500],
 ]);
 
-/** From here on they strike critically more often than they block. */
+/** From this stage on they strike critically more often than they block. */
 const CRIT_FROM = 18;
 
 /** A monster by its stage, and its place there: 0 for the first, up to 1 for the last and strongest. */

@@ -53,7 +53,7 @@ test('the combat power weighs the stats and is rounded down once', () => {
   expect(figure.componentByName('PropsResolver')!.powerBy()).toBe(2270);
 });
 
-test('everything that adds to a stat is added, to monsters too', () => {
+test('progress in all rooms adds to the stats, also to those of monsters', () => {
   joinRooms([{ components: {}, strengthens: () => [100.9, 0, 0, 0, 0, 0, 0, 0] }]);
   const monster = SpineCreator.share().createWrestleMonster({ hid: 11 }, scene);
   monster.attachPet(2, { property: (id: number) => (id === 11 ? 6 : 0) } as never);
@@ -63,7 +63,7 @@ test('everything that adds to a stat is added, to monsters too', () => {
   joinRooms([]);
 });
 
-test('a change of the own hero is told once, to the server and to the screens; others are silent', () => {
+test('only changes of the own power are reported, once, to the server and the screens', () => {
   const upload = vi.spyOn(NetProtocol.share(), 'uploadHeroPower');
   const heard: unknown[] = [];
   ViewMan.share().registeGlobalEvent({ type: evts.COMBAT_POWER_FLOAT, handler: (data) => heard.push(data) });
@@ -88,7 +88,7 @@ test('a new level is celebrated once, however often the server tells of it', () 
   expect(celebrate.mock.calls).toEqual([[{ pre: 0, current: 4 }]]);
 });
 
-test('a hero takes over what the server names, a zero too, and keeps the rest', () => {
+test('a hero takes over the fields that the server sends, zeros too, and keeps the others', () => {
   const figure = hero({
     p: 5,
     sth: 3,
@@ -120,7 +120,7 @@ test('a hero takes over what the server names, a zero too, and keeps the rest', 
   expect([skills.restPoint(), talents.restPoint(), skills.count(), talents.count()]).toEqual([4, 0, true, false]);
 });
 
-test('points call for the player only while they can be spent', () => {
+test('points show a red dot only while they can be spent', () => {
   const points = hero({ p: 3, sth: 60, crt: 40 }).componentByName('PropertyPoints')!;
   expect(points.count()).toBe(true);
   BasicConfig.share().sysncContent({ is: { props_max: 100 } });

@@ -32,7 +32,7 @@ const TABS = [
   { name: 'talent', view: 'TalentView', words: 'TID_TALENT', icon: 'talent3' },
 ] as const;
 
-/** One of the four hero screens: a panel with the ways to the other three. */
+/** One of the four hero screens: a panel with tabs to the others. */
 export const heroScreen = (view: HeroScreenName, title: string, children: readonly NodeData[]): NodeData =>
   popup(view, {
     ...PANEL,
@@ -51,7 +51,7 @@ export const heroScreen = (view: HeroScreenName, title: string, children: readon
     ],
   });
 
-/** The glade that the hero stands on: the figure goes into "heroNode". Spread it into `children`. */
+/** The glade on which the hero stands, in "heroNode". Spread it into `children`. */
 export const stand = ({ height, x = 0, scale }: { height: number; x?: number; scale: number }): NodeData[] => {
   const middle = TOP - height / 2;
   const ground = TOP - height + 90 * scale;
@@ -101,7 +101,7 @@ export const points = (words: string, hint: string, aside = 0): NodeData[] => [
   text(hint, { kind: 'hint', align: 'right', x: WIDTH / 2 - 24 - aside, y: 226 }),
 ];
 
-/** Takes all points back, for the gems that stand on it. */
+/** The button that takes all points back, with its price in gems. */
 export const resetButton = (words: string, click: Call): NodeData =>
   buttonGround('buy', {
     name: 'reset',

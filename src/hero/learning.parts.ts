@@ -27,7 +27,7 @@ interface Learning {
 /** The middle of all cells. */
 const CELLS = -194;
 
-/** Something to learn: how far it is, and the button that raises it. */
+/** A skill or talent with its level, and the button that raises it. */
 const cell = ({ kind, height }: Learning, id: number, index: number): NodeData => {
   const side = height - 40;
   const left = side + 50 - WIDTH / 2;

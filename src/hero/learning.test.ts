@@ -32,7 +32,7 @@ test.each([
   ['TalentView', 1, 3, 0, '战斗死亡时有几率复活，并获得一定比例的生命值'],
   ['TalentView', 1, 3, 2, '战斗死亡时有【3.5%】几率复活，并获得【7%】的生命值'],
   ['TalentView', 1, 3, 30, '战斗死亡时有【17.5%】几率复活，并获得【63%】的生命值'],
-  // As some server may have it.
+  // Beyond the last level, in case a server sends that.
   ['TalentView', 1, 3, 31, '战斗死亡时有【17.5%】几率复活，并获得【63%】的生命值'],
 ] as const)('%s, cell %d: number %d at level %d', async (name, cell, id, va, text) => {
   const { tap, described, texts, lit } = await open(name, { ss: [{ id, va }], ts: [{ id, va }] });
@@ -86,7 +86,7 @@ test.each([
   expect([lit(), described().slice(0, 2)]).toEqual([lights, words]);
 });
 
-test('points that were won elsewhere show as soon as the client has caught up', async () => {
+test('points that were won on another phone show as soon as the client has caught up', async () => {
   const { server, player, text } = await open('SkillView', { s: 1 });
   server.change(player().id, (act) => Object.assign(act.player.hero!, { s: 4 }));
   NetProtocol.share().userInfo();
@@ -134,7 +134,7 @@ test.each([
   },
 );
 
-test('an answer after the screen has closed touches nothing', async () => {
+test('an answer after the screen has closed has no effect on it', async () => {
   const { host, hero, tap, raise, toasts, screen } = await open('SkillView', { s: 1 });
   host.latency = 2000;
   raise(0);

@@ -6,7 +6,7 @@ import type { HeroRecord } from '../net/records';
 import { PetMan } from '../pets/PetMan';
 import { CharactarSystem } from './CharactarSystem';
 
-/** The player's hero as the server told it at the login; later changes reach the figure alone. */
+/** The player's hero as sent at the login. Later changes go to the figure only. */
 let ownRecord: HeroRecord | null = null;
 
 export const askForHero: Work = (done) => {
@@ -24,7 +24,7 @@ export const loadFigures: Work = (done) => {
   for (const figure of figures) loadResource(figure, 'skeleton', 10, () => --left || done());
 };
 
-/** Once its clothes are there, so that nobody sees it changing. */
+/** Puts the hero on the home scene when its clothes have loaded. */
 export const placeHero: Work = (done) => {
   const record = ownRecord;
   if (!record) return done(false);

@@ -17,7 +17,7 @@ import { PropView } from './PropView';
 import { SkillView } from './SkillView';
 import { SpineCreator } from './SpineCreator';
 
-/** What dressed heroes need. */
+/** Loads the resources of dressed heroes. */
 export async function loadHeroes() {
   await Promise.all([
     ...['spines/men', 'spines/women'].map((path) => loaded('skeleton', path)),
@@ -39,7 +39,7 @@ const person = (hid: number, style: number, has: 0 | 1): Partial<HeroRecord> => 
   ...outfit(style),
 });
 
-/** The player's hero after some weeks, with points to spend, and two pets; he has all that there are, or these. */
+/** The player's hero after some weeks, with points to spend and two pets. By default he owns all pets. */
 export async function grown(pets?: PetRecord[]) {
   await Promise.all([loadHeroes(), ...[Item, Refining].map((table) => new Promise((done) => table.loadJSON(done)))]);
   const ids = { id: 6, cd: 10006, sk: '', sn: '', dd: {}, dt: 0 };

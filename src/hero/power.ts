@@ -3,11 +3,10 @@ import type { PowersVector } from './PowersVector';
 import { powers } from './PowersVector';
 
 /*
- * What makes a hero strong. His figure on the screen goes by these rules, and so does the game server, which tells others
- * how strong he is.
+ * The rules of a hero's stats and combat power, for his figure and for the game server.
  */
 
-/** The stats that come of the five attributes. */
+/** The derived stats of the five attributes. */
 export function attributesAdd(attributes: readonly number[]): PowersVector {
   const [strength, accuracy, block, dodge] = attributes.map((points) => Math.max(0, points)) as [...PowersVector];
   const crit = attributes[4]!;
@@ -29,7 +28,7 @@ export function attributesAdd(attributes: readonly number[]): PowersVector {
   ];
 }
 
-/** The stats of somebody to whom all this adds, and at last the pets beside him. */
+/** The stats of a figure: the sum of all additions, with its pets added last. */
 export const statsOf = (additions: readonly PowersVector[], pets: readonly PowersVector[]) =>
   powers.map(({ whole }, i) => {
     const sumOf = (vectors: readonly PowersVector[]) => vectors.reduce((sum, vector) => sum + vector[i]!, 0);
@@ -37,6 +36,6 @@ export const statsOf = (additions: readonly PowersVector[], pets: readonly Power
     return whole ? Math.floor(stat) : stat;
   }) as PowersVector;
 
-/** The combat power that stats weigh. */
+/** The combat power of these stats. */
 export const weigh = (stats: PowersVector) =>
   Math.floor(powers.reduce((sum, { weight }, i) => sum + stats[i]! * weight, 0));

@@ -4,8 +4,8 @@ import { ATTRIBUTES, type HeroRecord, type Level } from '../net/records';
 import { Talent } from './Talent';
 
 /*
- * The rules of what heroes make of the points that they earn. What changes a hero gives the changed fields back, or
- * nothing when it cannot be done.
+ * The rules of a hero's points. Functions that change a hero return the changed fields, or undefined when the change is
+ * not possible.
  */
 
 type Fields = Partial<HeroRecord> | undefined;
@@ -19,7 +19,7 @@ export type Attributes = Pick<HeroRecord, (typeof ATTRIBUTES)[number]>;
 /** Points that have been given to attributes. */
 export const pointsGiven = (hero: Attributes) => sum(ATTRIBUTES.map((key) => hero[key]));
 
-/** Gives free points to attributes, so long as the hero has no more than `most` in all. */
+/** Gives free points to attributes, up to `most` in all. */
 export function assignPoints(hero: HeroRecord, points: Partial<Attributes>, most: number): Fields {
   const spent = sum(ATTRIBUTES.map((key) => points[key] ?? 0));
   if (!spent || spent > hero.p || pointsGiven(hero) + spent > most) return undefined;
@@ -39,14 +39,14 @@ export interface Learnable {
   maxlv: number;
 }
 
-/** By the kind that the server is told: where a hero has the free points and the levels, and what there is to learn. */
+/** By the server's number of the kind: the fields with the free points and the levels, and the table. */
 export const LEARNT = {
   1: { points: 's', levels: 'ss', table: Skill.filter(({ attackType }) => attackType === 1) },
   2: { points: 't', levels: 'ts', table: Talent },
 } as const;
 export type LearntKind = keyof typeof LEARNT;
 
-/** What keeps a hero with so many free points from learning more of something. A level costs one point. */
+/** Why a hero with so many free points cannot learn more levels; undefined when he can. A level costs one point. */
 export function obstacle(points: number, level: number, { maxlv }: Learnable, by = 1) {
   if (points < by) return 'points';
   return level + by > maxlv ? 'last level' : undefined;
@@ -63,7 +63,7 @@ export function learn(hero: HeroRecord, kind: LearntKind, id: number, by = 1): F
   return { [points]: hero[points] - by, [levels]: [...others, { id, va: level + by }] };
 }
 
-/** The levels become zeros: the client keeps what it is not told. */
+/** Takes all points back. Levels are sent as zeros, since the client keeps those that are left out. */
 export function forget(hero: HeroRecord, kind: LearntKind): Fields {
   const { points, levels } = LEARNT[kind];
   const bought = sum(hero[levels].map(({ va }) => va));
@@ -73,7 +73,7 @@ export function forget(hero: HeroRecord, kind: LearntKind): Fields {
 
 // Taking points back
 
-/** Where the server's list of prices has them. */
+/** Their places in the server's list of prices. */
 const PRICES = { attributes: 0, 1: 2, 2: 1 } as const;
 
 /** Gems for taking back all points of one kind. */

@@ -6,12 +6,12 @@ import { Charactar } from './Charactar';
 
 declare module '../core/room' {
   interface Room {
-    /** The player has reached a new level, and no screen knows it yet: asks the server for what has opened with it. */
+    /** Called at a new level, before the screens are told: asks the server for what has opened with it. */
     levelUp?(): void;
   }
 }
 
-/** Hands what the server has changed on to the player's own figure, and tells everybody of a new level. */
+/** Passes the server's changes on to the player's figure, and tells rooms and screens of a new level. */
 export const sync: Room['sync'] = {
   su(data) {
     const hero = Charactar.main;

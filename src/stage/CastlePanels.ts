@@ -13,7 +13,7 @@ import { CastleSystem } from './CastleSystem';
 import { type Preview, previewText } from './castleText';
 import { State } from './MapNode';
 
-/** The server's word for too little ore. */
+/** The server's code for too little ore. */
 const TOO_LITTLE = 13;
 
 const oreOwned = () => UserSystem.share().hostUser()?.numByItem(ItemId.Ore) ?? 0;
@@ -34,22 +34,22 @@ interface UpgradePanel extends Panel {
   /** The ore that the player has, and what the next level costs. */
   total: Label;
   consume: Label;
-  /** Behind the button while the ore is there. */
+  /** Behind the button while there is enough ore. */
   glow: Node;
 }
 
-/** What there is to say of one castle of the world map, and the way to raise it. */
+/** The details of one castle of the world map, and the button to raise it. */
 export class CastlePanels extends Component {
   Lock!: TellingPanel;
   Unlock!: UpgradePanel;
   Max!: TellingPanel;
 
-  /** Hears of the stage whose castle has been raised. */
+  /** Called with the stage of a castle that was raised. */
   raised: (stage: number) => void = () => {};
-  /** The levels of the castles are not known any more. */
+  /** Called when the levels of the castles have to be asked for again. */
   lost: () => void = () => {};
 
-  /** Where the castle stands that is spoken of. */
+  /** The stage of the castle that is shown. */
   private stage = 0;
   private readonly oneByOne = new OneByOne(false);
   private ore: NumberRolling | null = null;
@@ -85,12 +85,12 @@ export class CastlePanels extends Component {
     this.weigh();
   }
 
-  /** Is the ore enough? */
+  /** Shows whether there is enough ore. */
   private weigh() {
     this.Unlock.glow.active = oreOwned() >= CastleSystem.share().getUpgradeConsumeByStageId(this.stage);
   }
 
-  /** The bag has changed. */
+  /** Called when the bag has changed. */
   countOre() {
     this.ore?.start(oreOwned());
     this.weigh();
@@ -131,7 +131,7 @@ export class CastlePanels extends Component {
     });
   }
 
-  /** Without an answer nobody knows whether the castle has been raised, nor what the next level costs. */
+  /** Without an answer the castle may have been raised, so its level is not certain any more. */
   private refused(reply: ServerReply | null) {
     if (reply?.rs === TOO_LITTLE) game.toast?.show('TID_MAP_3');
     if (reply || !this.awake) return;
@@ -140,7 +140,7 @@ export class CastlePanels extends Component {
     this.lost();
   }
 
-  /** The player may be looking at another castle by now. */
+  /** Celebrates a raised castle. Another one may be shown by now. */
   private celebrate(stage: number) {
     this.raised(stage);
     const preview = CastleSystem.share().getUpgradePreviewByStageId(stage);

@@ -12,7 +12,7 @@ import type { CastleBuffType } from './CastlesNew';
 import { castleBonus, castleBy, oreFor, type Progress, passedStage } from './rules';
 import { Stages } from './Stages';
 
-/** How far the player has come along the stages, and what the castles on the way are worth. */
+/** The player's progress along the stages, and his castles with their bonuses. */
 export class CastleSystem {
   static readonly share = accountService(() => new CastleSystem());
 
@@ -31,8 +31,8 @@ export class CastleSystem {
   }
 
   /**
-   * Reports a won boss fight. A stage is won once, but told again as long as the next one has not begun: the answer may
-   * have been lost. `failed` hears whether there was one. `report` is for fights that are no stage.
+   * Reports a won boss fight. The same stage can be reported again until the next one has begun, since the answer may
+   * have been lost. `failed` is told whether there was one. `report` is for fights that are not stages.
    */
   fight(
     stage: number,
@@ -49,7 +49,7 @@ export class CastleSystem {
       return failed(true);
     }
     NetProtocol.share().stageFinish(stage, (_, reply) => {
-      // A castle that has been won helps at once.
+      // The bonus of a new castle counts at once.
       if (ok(reply) && castleBy(this.getCastleIdByStageId(stage))?.sid === stage) this.castlesInformation();
       answered(reply);
     });
@@ -63,7 +63,7 @@ export class CastleSystem {
   getStageIdByCastleId(castle: number) {
     return castleBy(castle)?.sid ?? 0;
   }
-  /** A castle that the server has not named is new. */
+  /** A castle that the server has not listed has level 1. */
   getCastleByStageId(stage: number): CastleRecord {
     const cid = this.getCastleIdByStageId(stage);
     return this.user?.castlesInformation?.find((castle) => castle.cid === cid) ?? { cid, lv: 1 };
@@ -93,7 +93,7 @@ export class CastleSystem {
     });
   }
 
-  /** Castles are never lost, and an answer that comes late knows nothing of later upgrades. */
+  /** Keeps the higher level of each castle, since a late answer can have an older one. */
   private take(castles: readonly CastleRecord[], reply: ServerReply) {
     const { user } = this;
     if (!user) return;

@@ -1,6 +1,6 @@
 import { ItemId } from '../core/tables/ItemId';
 
-/** What a player's castle looks like at each level, what a raid on another one brings, and what the roads around it. */
+/** The player's castle by level: its look, the loot of raids, and what travellers find. */
 export interface CastleRow {
   /** A key of `Spines`. */
   spine: string;
@@ -12,7 +12,7 @@ export interface CastleRow {
   upgradegold?: number;
   upgradetime?: number;
   repairgold?: readonly number[];
-  /** What travellers find at this level for the hero, of equipment, and for pets. */
+  /** What travellers find at this level: equipment, things for the hero, and things for pets. */
   equipment: readonly number[];
   property: readonly number[];
   item: readonly number[];

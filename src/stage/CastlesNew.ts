@@ -1,6 +1,6 @@
 import { Chapters } from './Chapters';
 
-/** What a map castle's bonus works on. */
+/** The kinds of bonuses of map castles. */
 export const CastleBuffType = {
   Property: 1,
   Points: 2,
@@ -30,7 +30,7 @@ export interface MapCastle {
 
 const CASTLES = 16;
 
-/** What the castles of one chapter cost and give. */
+/** The costs and bonuses of one chapter's castles. */
 interface Terms {
   upItem: (place: number) => readonly number[];
   health: readonly number[];

@@ -8,7 +8,7 @@ export interface ChapterRow {
   perPage: number;
   /** Stages from castle to castle. */
   castles: number;
-  /** Of a page. */
+  /** The height of a page. */
   height: number;
   /** How often the way goes from side to side and back on one page. */
   bends: number;

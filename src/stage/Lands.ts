@@ -1,13 +1,13 @@
 /** Pixels of a design unit in the pictures of things that stand in a land. */
 export const DENSITY = 0.6;
 
-/** Of the pictures that lands are made of; each meets itself at the sides. */
+/** The width of the pictures of lands. Their sides fit together. */
 export const STRIP = 1080;
 
 /** The picture of a meadow: its height, how far below its upper edge the hills are, and how far they rise and fall. */
 export const HILLS = { height: 220, top: 62, rise: 44 };
 
-/** How high a hill stands, from -1 to 1, at a share of the strip's width. */
+/** The height of the hills, from -1 to 1, at a share of the strip's width. */
 export function crest(share: number) {
   const turn = 2 * Math.PI * share;
   return 0.7 * Math.sin(2 * turn) + 0.3 * Math.sin(3 * turn);
@@ -20,19 +20,19 @@ interface Palette {
   road: number;
   /** No grass grows there. */
   bare?: true;
-  /** In place of the hills on the horizon lies a lake. */
+  /** A lake replaces the hills on the horizon. */
   lake?: true;
 }
 
-/** What a stretch of the road looks like. Things are pictures in the atlas of its chapter, and come by in this order. */
+/** The look of a stretch of the road. Things are pictures in the atlas of its chapter, and pass by in this order. */
 export interface Land extends Palette {
-  /** On the hills of the horizon. */
+  /** The things on the hills of the horizon. */
   horizon: string;
-  /** Beside the road. */
+  /** The things beside the road. */
   sights: string;
-  /** At both edges of the road. */
+  /** The things at both edges of the road. */
   verge: string;
-  /** What drifts through the air. */
+  /** The particles in the air. */
   air?: Air;
 }
 export type Air = 'seeds' | 'petals' | 'leaves' | 'fireflies' | 'sand' | 'snow' | 'ash' | 'embers' | 'rain';
@@ -85,7 +85,7 @@ const ash = { ...bare, far: 0xa9a2ac, beside: 0x8c8692, road: 0xbcb4ba };
 const glow = { ...bare, far: 0xa84a48, beside: 0x7c3a44, road: 0xb8807c };
 const royal = { far: 0x9a5a78, beside: 0x7a4468, road: 0xd8a88c };
 
-/** On the way to each castle of the world map. */
+/** The lands on the way to each castle of the world map. The comments name the castles. */
 export const Lands: readonly Land[] = [
   // Of bells, wheat, dandelions, honey, clover, larks, apples and mills,
   land(spring, 'mountain house mountain', 'chimes tree bush chimes pine birch', 'daisy grass violet grass'),

@@ -18,7 +18,7 @@ import { NIGHT, seen, strew } from './night';
 import { Procession, type Row } from './Procession';
 import type { StageRow } from './Stages';
 
-/** These stand far behind all else, and are larger. */
+/** The scale of things on the horizon that are larger than others. */
 const FAR: Readonly<Record<string, number>> = {
   ...{ mountain: 2.1, crag: 1.9, keep: 1.3, pyramid: 1.5, mesa: 1.5, redMesa: 1.5, arch: 1.3, dune: 1.6, redDune: 1.6 },
   ...{ peak: 2, volcano: 1.8, ashPeak: 2, temple: 1.3, palace: 1.3, city: 1.4, gate: 1.3 },
@@ -30,7 +30,7 @@ const SIGHTS: Row = { ...MEADOW, size: 1, apart: 20, first: 390 };
 const VERGE: Row = { size: 0.62, apart: 90, foot: 22, rise: 0 };
 const NEAR: Row = { size: 0.9, apart: 130, foot: 118, rise: 0 };
 
-/** The colour of the sun in each sky; in the others it is hidden, or has set. */
+/** The colour of the sun in each sky; other skies have none. */
 const SUNS: Readonly<Record<string, number>> = {
   'pve_bg1.png': 0xffe27a,
   'pve_bg2.png': 0xfff0b8,
@@ -41,11 +41,11 @@ const SUNS: Readonly<Record<string, number>> = {
   'pve_bg10.png': 0xffe9a0,
 };
 
-/** Shows the land through which a stage leads. */
+/** Shows the land of a stage. */
 export class Landscape extends Component {
   /** The sky. */
   bg!: Node;
-  /** At night it is the moon. */
+  /** The sun, or the moon at night. */
   sun!: Sprite;
   stars!: Node;
   background!: Sprite;
@@ -53,10 +53,10 @@ export class Landscape extends Component {
   road!: Sprite;
   foreground!: Sprite;
   air!: Particles;
-  /** Only in fights: the castle at the end of the stretch, when its lord is fought. */
+  /** Only in fights against the lord of a castle: that castle. */
   stronghold!: Skeleton | null;
 
-  /** Buttons lie over its lower edge: nothing stands there. */
+  /** Set when buttons lie over the lower edge, so that no things are put there. */
   clear = false;
 
   private processions: Procession[] = [];
@@ -125,7 +125,7 @@ export class Landscape extends Component {
     this.shine();
   }
 
-  /** It gets dark where the player is. */
+  /** Sets colours, sun and stars by the time of day. */
   private shine() {
     const dark = darkNow();
     this.bg.color = blend(NIGHT.sky, dark);
@@ -141,7 +141,7 @@ export class Landscape extends Component {
     const colour = isNight ? 0xffffff : this.light;
     sun.frame = atlas.frame(isNight ? 'moon' : 'sun');
     sun.node.color = colour ?? 0;
-    // One goes before the other comes.
+    // Sun and moon share one node, so it fades out and in between them.
     sun.node.opacity = colour ? 255 * Math.abs(2 * dark - 1) : 0;
     stars.opacity = 255 * starlight(dark);
     stars.active = stars.opacity > 0;

@@ -10,24 +10,24 @@ import { MapNode } from './MapNode';
 import { MapSpecialNode } from './MapSpecialNode';
 import { Stages } from './Stages';
 
-/** From the last stage of the chapter up to where its land ends, if the page is as high. */
+/** The distance from the last stage of the chapter up to the end of its land, if the page is high enough. */
 const BEYOND = 200;
-/** And from there up: with so much sky the last stage can stand in the middle of a tall window. */
+/** The height of the sky above the land. It lets the last stage stand in the middle even of a tall window. */
 const SKY = 1100;
-/** The lower edge of the horizon, which is no straight line. */
+/** The height of the uneven lower edge of the horizon. */
 const HEM = 44;
-/** From the upper edge of a stage's picture down to what the player's head points at. */
+/** How far below the upper edge of a stage's picture the pin with the player's head points. */
 const LOW = 52;
 /** A flash on a castle that has been raised. */
 const RAISED = 39;
 
 interface Page {
   node: Node;
-  /** Where the land of the chapter ends. */
+  /** The end of the chapter's land. */
   horizon: Node;
 }
 
-/** The stage that the map opens at: the player's own, or the first castle while he is led there. */
+/** The stage at which the map opens: the current one, or the first castle while the player is led there. */
 export function stageInFocus() {
   const castles = CastleSystem.share();
   return isFree() ? Math.min(castles.passStageId() + 1, Stages.length) : castles.getStageIdByCastleId(1);
@@ -36,19 +36,19 @@ export function stageInFocus() {
 const stagesOn = (parent: Node) => parent.children.flatMap((child) => child.getComponent(MapNode) ?? []);
 
 /**
- * One chapter of the world map. Three pages are enough for all its stages: the one that has left the window comes in
+ * One chapter of the world map. Three pages are enough for all its stages: a page that has left the window is used
  * again at the other end, with new stages.
  */
 export class MapChapter extends Component {
   numberOfStage = 63;
   numberOfStageForSinglePageMap = 12;
   spacingY = -1;
-  /** Seconds between two looks at the pages. */
+  /** Seconds between two checks of the pages. */
   cycleInterval = 0.1;
   /** The last stage of the chapter before. */
   stageStartId = 1;
   scrollView!: ScrollView;
-  /** What moves in it: three pages, all as high, and then the bottom piece. */
+  /** The moving content: three pages of the same height, and the bottom piece. */
   content!: Node;
   page!: Page[];
   /** Holds the first two stages. */
@@ -69,7 +69,7 @@ export class MapChapter extends Component {
     this.height = this.content.y;
   }
 
-  /** From page to page. */
+  /** The distance from page to page. */
   private get pitch() {
     return this.page[0]!.node.height + this.spacingY;
   }
@@ -80,7 +80,7 @@ export class MapChapter extends Component {
     return Math.ceil((this.numberOfStage - 2) / this.numberOfStageForSinglePageMap);
   }
 
-  /** The chapter's last stage, once this is its last page. */
+  /** The node of the last stage of the chapter, if this is its last page. */
   private lastOn(page: Node) {
     return stagesOn(page).reverse()[(this.numberOfStage - 3) % this.numberOfStageForSinglePageMap];
   }
@@ -91,14 +91,14 @@ export class MapChapter extends Component {
     for (const [index, page] of this.page.entries()) this.place(page, index + 1);
   }
 
-  /** What is nearer covers what is behind it. */
+  /** Places a page by its number. Lower pages are drawn over higher ones, since they are nearer. */
   private place(page: Page, number: number) {
     this.numbers.set(page, number);
     page.node.y = (number - 1) * this.pitch + this.ground;
     page.node.z = -number;
   }
 
-  /** Far on, the page with the stage before is the middle one. */
+  /** Places the pages so that the one with the last won stage is in the middle, unless that is the first. */
   private initListPosition() {
     const size = this.numberOfStageForSinglePageMap;
     const passed = stageInFocus() - 1 - this.stageStartId;
@@ -107,7 +107,7 @@ export class MapChapter extends Component {
     for (const [index, page] of this.page.entries()) this.place(page, first + index);
   }
 
-  /** Gives all nodes their stages, as they stand now. */
+  /** Gives all nodes their stages by their present place. */
   initMap() {
     for (const [index, node] of stagesOn(this.bottom).entries()) node.stageId = this.stageStartId + 2 - index;
     for (const page of this.page) this.refreshMapPage(page);
@@ -191,7 +191,7 @@ export class MapChapter extends Component {
     this.height = y;
   }
 
-  /** A page that the player has left behind goes on ahead. */
+  /** Moves a page that has left the window to the other end. */
   private recycle(page: Page, upwards: boolean) {
     const { height, anchorY } = this.scrollView.node;
     const { y } = this.scrollView.node.toLocal(page.node.toWorld());

@@ -1,7 +1,7 @@
 import { Component, Sprite, type SpriteFrame } from '../engine';
 import { CastleSystem } from './CastleSystem';
 
-/** How the player stands to a stage. */
+/** The state of a stage for the player. */
 export const State = { Lock: 0, Unlock: 1, Challenges: 2, None: 3 } as const;
 export type State = (typeof State)[keyof typeof State];
 
@@ -13,7 +13,7 @@ export class MapNode extends Component {
   private mStageId = 1;
   protected mState: State = State.None;
 
-  /** -1 for none. */
+  /** -1 without a stage. */
   get stageId() {
     return this.mStageId;
   }

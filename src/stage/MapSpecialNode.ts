@@ -8,7 +8,7 @@ import { CastlesNew } from './CastlesNew';
 import { MapNode, State } from './MapNode';
 import { oreFor } from './rules';
 
-/** What a castle is tinted with while it is out of reach. */
+/** The tint of castles that are not reached yet. */
 const FAR = 0xa3a9b8;
 
 /** A castle on the world map, at the end of its stretch of stages. */

@@ -19,13 +19,13 @@ import { chapterMap } from './chapterMap.parts';
 
 const HEADER = 196;
 
-/** The chapter's name between the ways to the others. */
+/** The chapter's name between the buttons to the others. */
 const header: NodeData = {
   name: 'header',
   components: edges({ top: 0 }),
   anchor: [0.5, 1],
   children: [
-    // Beyond the window's edge, also from below a host's buttons.
+    // Reaches beyond the upper edge, since the header stands lower where a host has buttons of its own.
     sliced('wood', { width: 1560, height: HEADER + 400, y: 200 - HEADER / 2 }),
     text('TID_SCROLL_MAP_3', { name: 'name', kind: 'number', size: 34, color: COLOR.gold, y: -44 }),
     sliced('banner-green', { width: 560, height: 116, y: -124 }),
@@ -52,7 +52,7 @@ const header: NodeData = {
 
 const PANEL = { width: 980, height: 430 };
 
-/** What there is to say of a castle, at the lower edge, so that the castle stays in sight. */
+/** The details of a castle, at the lower edge, so that the castle stays in sight. */
 const castlePanel = (name: string, own: readonly NodeData[]): NodeData => ({
   name,
   ...PANEL,
@@ -120,7 +120,7 @@ export default screen('MapView', {
       name: 'back',
       components: edges({ left: 0, right: 0, top: 0, bottom: 0 }),
       children: [
-        // In sight until a chapter has come.
+        // In sight until a chapter has loaded.
         sliced('wood', { name: 'ground', components: { Align: { left: -40, right: -40, top: 0, bottom: -40 } } }),
         {
           name: 'pageView',

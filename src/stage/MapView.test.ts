@@ -108,7 +108,7 @@ test.each([1, 64, 65, 241, 352])('the map opens at stage %d', async (current) =>
   expect(seekNode('back.header.next', view)!.active).toBe(current <= 240);
 });
 
-test('there and back at once leaves the first chapter in sight', async () => {
+test('after a quick change of chapters and back the first one is shown', async () => {
   const view = await openMap(10);
   await tap('back.header.next');
   await tap('back.header.previous');
@@ -123,7 +123,7 @@ const giveOre = (count: number) =>
   });
 const castle = 'back.pageView.content.chapter1.Map1.scrollView.content.page0.castle_1';
 
-test('a castle is raised to its last level, and then says so', async () => {
+test('a castle can be raised to its last level, and then shows that', async () => {
   const view = await openMap(10);
   const panels = () => ['Lock', 'Unlock', 'Max'].filter((name) => view.child(name)!.active);
   await tap(castle);
@@ -153,7 +153,7 @@ test('a double tap raises a castle once', async () => {
   expect([levelAndOre(), textAt(view, 'Unlock.layout.consume')]).toEqual([[2, 45_000], '/8000']);
 });
 
-test('after a lost answer the map tells how high the castle is by now, or closes', async () => {
+test('after a lost answer the map shows the present level of the castle, or closes', async () => {
   const view = await openMap(10);
   giveOre(50_000);
   await tap(castle);

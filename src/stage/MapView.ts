@@ -16,7 +16,7 @@ import type { State } from './MapNode';
 
 /** Seconds that a turn to another chapter takes. */
 const TURN = 0.3;
-/** From the lower edge of the window up to where a castle stands clear of its panel. */
+/** The height above the lower edge of the window from which on a castle is not covered by its panel. */
 const ABOVE_PANEL = 560;
 /** The world map: four chapters with all stages, and the castles that the player can raise. */
 export class MapView extends Screen {
@@ -75,7 +75,7 @@ export class MapView extends Screen {
     this.addChapter(index);
     const map = this.mapOf(index);
     if (map) map.active = true;
-    // Only the buttons turn the pages: under the finger an empty one could show.
+    // Scrolled only by the buttons, since a finger could reach a page that has not loaded.
     pageView.horizontal = true;
     pageView.scrollToPage(index, seconds);
     pageView.horizontal = false;
@@ -119,7 +119,7 @@ export class MapView extends Screen {
     this.dispatchEvent(event);
   }
 
-  /** To the castles of the chapter that is shown. */
+  /** Passes an event on to the castles of the chapter that is shown. */
   private dispatchEvent(event: GameEvent) {
     for (const castle of this.chapter?.castles() ?? []) castle.responseEvent(event);
   }
@@ -129,7 +129,7 @@ export class MapView extends Screen {
     this.chapter?.cheerAt(stage);
   }
 
-  /** The map is only there with castles as the server has told them. */
+  /** Asks for the castles again, and closes the map without an answer. */
   private askAgain() {
     const views = ViewMan.share();
     const redraw = () => this.awake && this.chapter?.initMap();

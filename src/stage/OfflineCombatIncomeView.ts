@@ -14,7 +14,7 @@ import { CastleSystem } from './CastleSystem';
 import { ScrollMapMan } from './ScrollMapMan';
 import { Stages } from './Stages';
 
-/** Counts out what has come in while the player was away, or in a quick battle. */
+/** Shows the income of an absence or of a quick battle. */
 export class OfflineCombatIncomeView extends Popup<string | undefined> {
   readonly isMoment = true;
   title!: Label;

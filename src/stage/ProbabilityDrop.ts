@@ -1,11 +1,11 @@
 import { ItemId } from '../core/tables/ItemId';
 
-/** "Some equipment" of the first grade in white; its other grades follow it, and then the other colours. */
+/** The item for "some equipment", of the first grade in white. The other grades follow, and then the other colours. */
 const WHITE = 40003;
 const GRADES = 10;
 const COLOURS = 3;
 
-/** What may drop, by the grade of the equipment: pet food, and equipment in white, green and blue. */
+/** The possible drops, by the grade of the equipment: pet food, and equipment in white, green and blue. */
 export const ProbabilityDrop: readonly { readonly all: readonly number[] }[] = Array.from(
   { length: GRADES },
   (_, grade) => ({

@@ -9,7 +9,7 @@ const atlas = new SpriteAtlas(
   ['tree', 'mill', 'sails'].map((name) => new SpriteFrame(name, Texture.WHITE, ['atlas', ''])),
 );
 
-test('what stands on a strip goes by at its speed, and comes again after two of its pictures', () => {
+test('things on a strip pass by at its speed, and come again after two of its pictures', () => {
   const strip = new Node();
   strip.setSize(780, 100);
   const sprite = strip.addComponent(Sprite, { mode: 'tiled' });

@@ -1,18 +1,18 @@
 import { Node, Sprite, type SpriteAtlas, type SpriteFrame } from '../engine';
 import { crest, DENSITY, STRIP } from './Lands';
 
-/** What is seen of a strip, and how far things reach over its edges. */
+/** The visible width of a strip, and how far things reach over its edges. */
 const BEYOND = 320;
 
-/** How things stand on a strip. */
+/** The sizes and distances of things on a strip. */
 export interface Row {
-  /** As large as they were drawn, or how much of that. */
+  /** The scale of the things. */
   size: number;
-  /** Design units that are at least free from one to the next. */
+  /** The least free design units between two things. */
   apart: number;
-  /** Some things even more. */
+  /** The scale of larger things. */
   larger?: Readonly<Record<string, number>>;
-  /** Where the first one stands, so that the hero sees it as he comes. */
+  /** The place of the first thing, which is then in sight from the start. */
   first?: number;
   /** Below the strip's upper edge. */
   foot: number;
@@ -20,19 +20,19 @@ export interface Row {
   rise: number;
 }
 
-/** Spreads numbers evenly, and looks as if by chance. */
+/** Evenly spread numbers below 1 that look random. */
 export const scattered = (index: number, by: number) => (index * by) % 1;
 
-/** How high the sails of a mill hang, as it was drawn. */
+/** The height of a mill's sails in its picture. */
 const HUB = 262;
 
-/** What shines by itself stays bright at night. */
+/** Things that shine, and so stay bright at night. */
 const SHINING = new Set('flame flames volcano lamp lantern lanterns ember forge bolt vent gate'.split(' '));
 
-/** Things come by anew after so much of the road. */
+/** Things come again after so much of the road. */
 const ROUND = 2 * STRIP;
 
-/** Things that go by with the strip that they stand on. */
+/** Things that move with the strip on which they stand. */
 export class Procession {
   private things: { node: Node; at: number }[] = [];
   private readonly root = new Node('things');
@@ -47,12 +47,12 @@ export class Procession {
     for (const root of [this.root, this.shining]) strip.node.addChild(root);
   }
 
-  /** Of the sun or the moon. */
+  /** The colour of the daylight or moonlight. */
   set light(value: number) {
     this.root.light = value;
   }
 
-  /** As many as have room, in their order. */
+  /** Puts as many things on the strip as have room, in their order. */
   fill(atlas: SpriteAtlas, words: string, row: Row, grass: number) {
     for (const root of [this.root, this.shining]) root.destroyAllChildren();
     this.wheels = [];
@@ -106,7 +106,7 @@ export class Procession {
     if (tileX === this.last) return;
     const moved = tileX - this.last;
     this.last = tileX;
-    // After a whole picture it begins anew.
+    // `tileX` starts again after a whole picture.
     this.way += moved - Math.round(moved);
     this.place();
   }

@@ -2,7 +2,7 @@ import { button, COLOR, call, card, INSIDE, line, picture, popup, richText, text
 
 const around = (icon: string, x: number, y: number) => picture(icon, { width: 112, height: 112, x, y });
 
-/** Two hours of the road in one picture. */
+/** A picture of the income of two hours. */
 const haul = card({
   look: 'inset',
   width: INSIDE.small,

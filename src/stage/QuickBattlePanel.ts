@@ -19,7 +19,7 @@ function allowance() {
   return { ...quickBattles(user?.quickedTimes ?? 0), tickets: user?.numByItem(ItemId.QuickBattleTicket) ?? 0 };
 }
 
-/** Brings the income of two hours at once, some times a day. */
+/** Quick battles: each brings the income of two hours at once, some times a day. */
 export class QuickBattlePanel extends Screen {
   root!: {
     content: RichText;
@@ -61,7 +61,7 @@ export class QuickBattlePanel extends Screen {
     });
   }
 
-  /** A battle that does not come about leaves the panel as it is. */
+  /** Fights a quick battle. When it fails, the panel stays open. */
   private fight() {
     const views = ViewMan.share();
     const answered = (won: boolean) => {

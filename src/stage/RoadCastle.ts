@@ -4,17 +4,17 @@ import { ScrollMapMan } from './ScrollMapMan';
 
 const MOST_FIRES = 5;
 
-/** The castle at the end of the road: it burns more with every node that the hero passes, and then the next one rises. */
+/** The castle at the end of the road. It gets another fire at each node that the hero passes, and is then replaced. */
 export class RoadCastle extends Component {
   castle!: {
     figure: Skeleton;
-    /** Stands there while the castle changes. */
+    /** The building site, shown while the castle changes. */
     site: Skeleton;
     fires: Node;
   };
   fire: SkeletonSource | null = null;
 
-  /** The next stage has been asked for: nothing burns until it has begun. */
+  /** Set from the request for the next stage until it has begun: no fires are lit meanwhile. */
   private resetting = false;
   private fires: Node[] = [];
   private lit = 0;
@@ -49,7 +49,7 @@ export class RoadCastle extends Component {
     site.node.active = shown;
   }
 
-  /** The old castle gives way to the next one. */
+  /** Replaces the old castle by the next one. */
   change() {
     this.resetting = false;
     this.showSite(true);

@@ -19,28 +19,28 @@ const RUN = 3;
 /** From a monster's head up to its blood bar. */
 const ABOVE_HEAD = 24;
 
-/** After these the other one strikes. */
+/** The animations of the hero after which the monster strikes. */
 const HERO_ATTACKS = new Set([
   ...['attack1', 'attack2', 'ranged', 'ranged_bom', 'ranged_bow', 'ranged_jav'],
   ...['skillDouble', 'skillPoison', 'skillStun'],
 ]);
 
-/** The hero runs along the road and fells one monster after the other. Nothing depends on it: it is there to be seen. */
+/** The hero runs along the road and beats one monster after the other. This is only for show. */
 export class RoadFight extends Component implements AnimationListener {
   scene!: {
-    /** What goes by while the hero runs. */
+    /** The strips that move while the hero runs. */
     background: UVAnimate;
     scenery: UVAnimate;
     road: UVAnimate;
     foreground: UVAnimate;
-    /** Where each has its place. */
+    /** The places of the hero, the monster and the pets. */
     hero: Node;
     monster: Node;
     flyPetAt: Node;
     roundPetAt: Node;
     /** Gathers the drops. */
     cart: Skeleton;
-    /** Copied onto each monster. */
+    /** The blood bar, which is copied for each monster. */
     blood: ProgressBar;
   };
 
@@ -62,7 +62,7 @@ export class RoadFight extends Component implements AnimationListener {
     this.hero = null;
   }
 
-  /** Another figure takes the hero's place, and knows nothing of the blow that he was at. */
+  /** Replaces the hero's figure, and begins the fight anew, since the old figure's blow never ends. */
   changeHero() {
     this.unscheduleAll();
     this.onDisable();
@@ -77,7 +77,7 @@ export class RoadFight extends Component implements AnimationListener {
     this.hero = hero;
   }
 
-  /** They go along. */
+  /** Shows the hero's pets. */
   private refreshPets() {
     this.pets = [];
     for (const [type, at] of [
@@ -108,7 +108,7 @@ export class RoadFight extends Component implements AnimationListener {
     cart.setAnimation(0, running ? 'run' : 'idle_close', true);
   }
 
-  /** On to the next monster. */
+  /** Lets the hero run to the next monster. */
   private refreshMonster() {
     this.heroIsNext = true;
     this.run(true);
@@ -124,7 +124,7 @@ export class RoadFight extends Component implements AnimationListener {
     }, RUN);
   }
 
-  /** A monster that cannot be shown is passed by. */
+  /** Shows a monster. One whose skeleton does not load is left out. */
   private produceMonster(id: number) {
     loadResource(`spines/${Charactars[id]?.spine}`, 'skeleton', 1, (source) => {
       if (!this.awake) return;
@@ -198,7 +198,7 @@ export class RoadFight extends Component implements AnimationListener {
     const bar = monster.addChild(cloneNode(this.scene.blood.node));
     bar.name = 'bar';
     bar.active = true;
-    // Over the head, where stars circle around whoever is stunned.
+    // Above the node for the stars of stunned figures, which is at the head.
     bar.y = (monster.child('stun')?.y ?? 0) + ABOVE_HEAD;
   }
   private showBlood() {

@@ -18,12 +18,12 @@ import { host } from '../host/host';
 
 const EACH = 5;
 
-/** What a fallen monster drops: stamina, gold and experience leap out and fly into the cart. */
+/** The drops of a beaten monster: stamina, gold and experience fly into the cart. */
 export class ScrollMapEffect extends Component {
   dropVit!: Node;
   dropGold!: Node;
   dropExp!: Node;
-  /** Where the drops leap about; its size bounds their ways. */
+  /** The field in which the drops fall. */
   drops!: Node;
   /** On the cart. */
   chest!: Node;

@@ -16,7 +16,7 @@ import { Castles } from './Castles';
 import { isStrongEnough, nodesPassed, payingStage, QUICK_BATTLE } from './rules';
 import { type StageRow, Stages } from './Stages';
 
-/** A monster that the hero meets on the way; the fight with it is only for the eye. */
+/** A monster that the hero meets on the road, where fights are only for show. */
 export interface ScrollMonster {
   id: number;
   maxBlood: number;
@@ -24,23 +24,23 @@ export interface ScrollMonster {
   blood: number;
 }
 
-/** What "stage_pro_get" is asked for. */
+/** The kinds of income for "stage_pro_get". */
 const INCOME = { online: 0, offline: 1, quick: 2 } as const;
-/** Whoever has not asked for so long was not there: what has come in meanwhile is that of an absence. */
+/** When the next income is so late, the phone has slept, and the income counts as that of an absence. */
 const SLEEP = 10 * MINUTE;
-/** Ticks between two looks at the clock. */
+/** Ticks between two checks of the clock. */
 const LOOK = 60;
 const BONES = ['da2', 'gua5', 'xiao3', 'xiao2', 'xiao1'];
 
 const rowAt = (index: number) => Stages[Math.min(Math.max(0, index), Stages.length - 1)]!;
 
-/** The stage that the hero idles on: how far it has come, and what has been earned meanwhile. */
+/** The stage on which the hero idles: its progress and its income. */
 export class ScrollMapMan {
   static readonly share = accountService(() => new ScrollMapMan());
 
   /** Milliseconds to the next node. */
   timeCount = 0;
-  /** Seconds that the last stretch of income stands for, and what it brought. */
+  /** The seconds of the last income of an absence, and what it brought. */
   offlineTime = 0;
   private mOfflineReward: readonly ItemAmount[] | undefined;
   currentMonster: ScrollMonster | null = null;
@@ -51,7 +51,7 @@ export class ScrollMapMan {
   private readonly mUser = UserSystem.share().hostUser();
   private nextReward = -1;
   private ticks = 0;
-  /** The time of the last update: a phone that sleeps misses many. */
+  /** The time of the last update, by which a phone that has slept is noticed. */
   private last = Number.POSITIVE_INFINITY;
   private asking = false;
   private readonly beginning = new OneByOne(false);
@@ -77,7 +77,7 @@ export class ScrollMapMan {
     return payingStage(CastleSystem.share().progress());
   }
 
-  /** All nodes are done once the boss has fallen; until then the last one is reached, and no more. */
+  /** The number of passed nodes. The last one counts as passed only when the boss is beaten. */
   get currentNode() {
     return nodesPassed(this.nextStageData(), this.hangingTime, Network.time());
   }
@@ -131,12 +131,12 @@ export class ScrollMapMan {
     this.ticks++;
   }
 
-  /** Until the player has entered, all income belongs to the absence. */
+  /** Before the player has entered, all income belongs to the absence, and is asked for elsewhere. */
   private get canAsk() {
     return !this.asking && Network.connectedBySocket() && !!this.mUser?.isEntered();
   }
 
-  /** A phone that has slept for long with the game open: its income is that of an absence. */
+  /** After a long sleep of the phone, asks for the income as for that of an absence. */
   private wakeUp() {
     if (!this.canAsk) return;
     this.asking = true;
@@ -160,7 +160,7 @@ export class ScrollMapMan {
       });
   }
 
-  /** What has come in while the player was away. Nothing is offered when the server does not say. */
+  /** Asks for the income of an absence. Without an answer none is shown. */
   requestOfflineReward(done: () => void) {
     NetProtocol.share()
       .quickStart((reply) => {
@@ -173,17 +173,17 @@ export class ScrollMapMan {
       .ended(done);
   }
 
-  /** Whoever has been on the road, and away for a minute, hears of it; not while somebody leads him. */
+  /** Whether to show the income of an absence: from a minute on, after the first stage, and not while the player is led. */
   wasAway() {
     return isFree() && this.passed > 0 && this.offlineTime * SECOND >= MINUTE;
   }
-  /** One at a time: a phone that wakes up now and then would have a pile of them in the morning. */
+  /** Opens the income, unless it is open already: a phone that wakes up now and then would open it again and again. */
   showOfflineIncome() {
     const views = ViewMan.share();
     if (this.wasAway() && !views.activedView('OfflineCombatIncomeView')) views.pushView('OfflineCombatIncomeView');
   }
 
-  /** The income of two hours at once; the callback hears whether it came. */
+  /** Asks for the income of two hours at once. Calls back with whether it came. */
   requestQuickBattle(done: (ok: boolean) => void) {
     const request = NetProtocol.share().quickStart((reply) => {
       if (!ok(reply)) return;
@@ -196,7 +196,7 @@ export class ScrollMapMan {
 
   // On to the next stage
 
-  /** Once for each stage, however often it is tapped. What the last one still owed is paid with it. */
+  /** Begins the next stage, once for any number of taps. The answer also has the rest of the last stage's income. */
   requestNextStage() {
     const begun = () => {
       this.stageNextRewardTime = Network.time();
@@ -211,7 +211,7 @@ export class ScrollMapMan {
     return CastleSystem.share().castlesInformation(tell(1), tell(0));
   }
 
-  // The fight for the eye
+  // The fights for show
 
   nextEnemy() {
     const { easy } = this.nextStageData();
@@ -221,7 +221,7 @@ export class ScrollMapMan {
     return this.currentMonster;
   }
 
-  /** One hit; true when it was the last. */
+  /** Counts a hit. Returns true when it was the last. */
   monsterAttacked() {
     const monster = this.currentMonster;
     if (!monster) return true;

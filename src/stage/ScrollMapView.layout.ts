@@ -16,7 +16,7 @@ import {
 import type { NodeData } from '../engine';
 import { air, farLand, foreground, heaven, road } from './landscape.parts';
 
-/** Above the lower edge of the window: the horizon, and the line that everyone walks on. */
+/** The heights of the horizon and of the road above the lower edge of the window. */
 const HORIZON = 1130;
 const WALK = 840;
 /** The widest window. */
@@ -28,12 +28,12 @@ const skeleton = (source: string, animation: string) => ({
 
 const drop = (name: string, source: string) => picture(source, { name, width: 72, height: 72, active: false });
 
-/** The land, and who is on the road. It stands on the lower edge, so that a tall phone shows more sky. */
+/** The land and the figures. The scene stands on the lower edge, so that a tall phone shows more sky. */
 const scene: NodeData = {
   name: 'scene',
   components: { ...edges({ bottom: 0 }), Landscape: {} },
   children: [
-    // Its own land lies hidden, and its sky reaches up to the top of the tallest phones.
+    // Only the sky of this picture is seen; it reaches up to the top of the tallest phones.
     picture('texture/pve_bg1', { name: 'bg', width: 1458, height: 2592, y: 20, anchor: [0.5, 0] }),
     ...heaven(HORIZON, { x: -60, y: 250 }),
     ...farLand(HORIZON),
@@ -68,7 +68,7 @@ const scene: NodeData = {
 
 const rate = (name: string, icon: string) => resourcePill(icon, { name, width: 284 });
 
-/** Where the hero is, and what that brings. */
+/** The name of the stage, and its income. */
 const news: NodeData = {
   name: 'top',
   components: edges({ top: 290 }),
@@ -85,7 +85,7 @@ const news: NodeData = {
 
 const big = { width: 420, x: 90, y: -22 } as const;
 
-/** The ways on; below them is room for the tabs. */
+/** The buttons to go on, with room for the tabs below. */
 const bottom: NodeData = {
   name: 'bottom',
   components: edges({ bottom: 370 }),

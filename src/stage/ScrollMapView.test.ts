@@ -55,7 +55,7 @@ beforeEach(async () => {
 
 const longStage = (nodes: number) => Stages.find(({ num }) => num === nodes)!;
 
-/** The road of a stage after some of its nodes; without a number it is won, and the next one has not begun. */
+/** Opens the road of a stage after some of its nodes. Without a number the stage is won and the next one not begun. */
 async function openRoad(row: StageRow, passed?: number) {
   const between = passed === undefined;
   world.user.sysncContent({ lv: row.id - (between ? 0 : 1), ca: 100 });
@@ -78,7 +78,7 @@ test.each([
   const view = await openRoad(row, passed);
   expect(textAt(view, 'bottom.progress')).toBe(progress);
   expect(['countdown', 'boss', 'next'].filter((name) => at(view, `bottom.${name}`).active)).toEqual([shown]);
-  // Between two stages the one just won goes on paying.
+  // Between two stages the last one still brings its income.
   expect(textAt(view, 'top.gold.number')).toBe(String(10 * row.proItems[2].nm));
 });
 
@@ -106,7 +106,7 @@ test('a monster falls at the last of the hits that it can take, and the next one
   }
 }, 20_000);
 
-test('a hero who takes another figure in the middle of a blow fights on', async () => {
+test('the hero fights on when his figure changes in the middle of a blow', async () => {
   await openRoad(longStage(5), 1);
   const man = ScrollMapMan.share();
   await playUntil(() => man.currentMonster && man.currentMonster.blood < man.currentMonster.maxBlood, 30);
@@ -118,7 +118,7 @@ test('a hero who takes another figure in the middle of a blow fights on', async 
   await playUntil(() => man.currentMonster!.blood < man.currentMonster!.maxBlood, 30);
 }, 20_000);
 
-test('whoever has won walks on, also towards a boss that asks for a higher level, or when an answer is lost', async () => {
+test('after a win the player can go on, even if the next boss needs a higher level or an answer is lost', async () => {
   const next = Stages.find(({ id, castle }) => id > 1 && castle > Stages[id - 2]!.castle)!;
   const won = Stages[next.id - 2]!;
   world.server.change(world.id, ({ player }) => {
@@ -152,7 +152,7 @@ test('the next castle rises also when the answer to the first step was lost', as
   expect(name()).toBe(`TID_STAGE_NAME_${won.id + 1}`);
 });
 
-test('behind a castle begins another land', async () => {
+test('another land begins behind a castle', async () => {
   const last = Stages[3]!;
   world.server.change(world.id, ({ player }) => {
     player.user.lv = last.id;
@@ -193,7 +193,7 @@ test('a double tap on the way to the next stage does not begin its boss fight', 
   expect(at(view, 'bottom.boss').active).toBe(true);
 });
 
-test('behind the last castle the road says that it ends', async () => {
+test('behind the last castle the player is told that the road ends', async () => {
   const button = at(await openRoad(Stages.at(-1)!), 'bottom.next').toWorld();
   touchStart(1, button);
   touchEnd(1, button);

@@ -27,10 +27,10 @@ const clock = (milliseconds: number) => {
   return `${twoDigits(Math.floor(seconds / 60))}:${twoDigits(seconds % 60)}`;
 };
 
-/** Seconds. The way to the boss takes the place of the way to the next stage: a double tap there would begin his fight. */
+/** Seconds until the button to the boss works. It replaces the one to the next stage, where a double tap would hit it. */
 const WAIT = DOUBLE_TAP / 1000;
 
-/** The stage map: the hero on the road to the next castle, what that brings in, and the ways on. */
+/** The road: the hero on the way to the next castle, his income, and the buttons to go on. */
 export class ScrollMapView extends Component {
   scene!: Landscape;
   vit!: Amount;
@@ -38,7 +38,7 @@ export class ScrollMapView extends Component {
   gold!: Amount;
   stageName!: Label;
   progress!: Label;
-  /** One of the three shows: the time to the next node, the way to the boss, or the way to the next stage. */
+  /** One of these three is shown: the time to the next node, the button to the boss, or the one to the next stage. */
   countdown!: { node: Node; time: Label };
   boss!: Button;
   next!: Button;
@@ -131,7 +131,7 @@ export class ScrollMapView extends Component {
     ViewMan.share().pushView('QuickBattlePanel');
   }
 
-  /** Says which level is missing, if one is. */
+  /** Whether the player's level is high enough; otherwise he is told which one is needed. */
   private isAllowed() {
     if (this.man.checkStageLevelLimit()) return true;
     const level = this.man.getStageLimitLevel();
@@ -144,7 +144,7 @@ export class ScrollMapView extends Component {
     if (this.isAllowed()) this.man.requestNextStage();
   }
 
-  /** There is no next castle. */
+  /** Tells that there is no next castle. */
   tellEnd() {
     game.toast?.show('TID_SCROLL_MAP_17');
   }

@@ -8,7 +8,7 @@ import { ProbabilityDrop } from './ProbabilityDrop';
 import { ScrollMapMan } from './ScrollMapMan';
 import { type Amount, showRates } from './showRates';
 
-/** What the stage brings in, what the next one will, and what may drop there. */
+/** The income and the possible drops of this stage and of the next one. */
 export class StageOutputPreviewView extends Screen {
   vit!: Amount;
   exp!: Amount;
@@ -16,10 +16,10 @@ export class StageOutputPreviewView extends Screen {
   /** The tabs; the one that is shown looks pressed. */
   cur!: Sprite;
   next!: Sprite;
-  /** What may drop on either. */
+  /** The possible drops of both. */
   current!: ListView;
   following!: ListView;
-  /** One thing that may drop. */
+  /** A possible drop. */
   template!: RewardSlot;
 
   override start() {

@@ -34,7 +34,7 @@ export interface StageRow {
 
 const STAGES = 352;
 
-/** Up to here a player walks straight on. */
+/** The first stages, which need no waiting. */
 const FIRST_STEPS = 14;
 
 /** Gifts beside the usual reward of the first stages. */
@@ -64,7 +64,10 @@ const points = (stage: number, chapter: number): ItemAmount => ({
   nm: stage > FIRST_STEPS && stage % 2 === 0 ? chapter : 1,
 });
 
-/** Every boss has something for the smith; a castle brings the ore for its first upgrade, and something good to wear. */
+/**
+ * Every boss drops material for the smith. A castle also brings the ore for its first upgrade, and a good piece to
+ * wear.
+ */
 function gifts(stage: number, chapter: number): readonly ItemAmount[] {
   const castle = castles.find(({ sid }) => sid === stage);
   if (stage <= FIRST_STEPS) return firstGifts[stage] ?? [points(stage, chapter)];
@@ -78,7 +81,7 @@ function gifts(stage: number, chapter: number): readonly ItemAmount[] {
   ];
 }
 
-/** Who stands in the hero's way. The sixth stage shows who comes next. */
+/** The monsters of a stage. The sixth stage also has the next one's. */
 const monsters = (stage: number) =>
   stage === 6 ? [61, 71] : Array.from({ length: guards(stage) }, (_, index) => stage * 10 + index + 1);
 
@@ -96,14 +99,14 @@ const laterPrize = curve([
   [240, 2_500_000],
   [STAGES, 5_300_000],
 ]);
-/** Gold comes as fast as experience at first, and then faster, as what it buys gets dearer. */
+/** The ratio of gold to experience, which grows with the prices. */
 const wealth = curve([
   [FIRST_STEPS, 1],
   [48, 2.2],
   [240, 2.2],
   [STAGES, 3],
 ]);
-/** So many hours on the road bring as much as its boss. */
+/** The hours on the road that bring as much as the stage's boss. */
 const hours = curve([
   [FIRST_STEPS, 0.5],
   [48, 1.7],
@@ -112,10 +115,10 @@ const hours = curve([
 ]);
 const PORTIONS = 600;
 
-/** To two digits, as one reads it. */
+/** Rounds to two digits. */
 const round = (value: number) => Number(value.toPrecision(2));
 
-/** Seconds from the first step of a stage to its boss: a breath for the first evening, and then what one comes back to. */
+/** Seconds from the start of a stage to its boss: few on the first evening, and hours later on. */
 const wait = curve([
   [15, 10],
   [36, 80],
@@ -135,7 +138,7 @@ function walk(stage: number) {
   return { num, cdTime: 5 * Math.ceil(wait(stage) / (num - 1) / 5) };
 }
 
-/** A little less than the level that players have by then who look in some times a day. */
+/** The required level: a little less than that of players who open the game some times a day. */
 const level = curve([
   [FIRST_STEPS + 1, 6],
   [32, 14],
@@ -158,7 +161,7 @@ export const Stages: readonly StageRow[] = Array.from({ length: STAGES }, (_, i)
   const rate = (reward: number) => Math.round(reward / PORTIONS / hours(Math.max(id, FIRST_STEPS)));
   const chapter = chapterOf(id);
   const castle = castles.find(({ sid }) => sid >= id)!;
-  // The gate stands at the beginning of the stretch: whoever comes in can walk on to the castle.
+  // Only the first stage of a stretch asks for a level, so that the player can go on to its castle from there.
   const stretch = (castles[castle.id - 2]?.sid ?? 0) + 1;
   return {
     id,

@@ -1,6 +1,6 @@
 import { Component, Sprite } from '../engine';
 
-/** Lets a tiled picture go by; the speeds are in pictures per second. */
+/** Moves a tiled picture; the speeds are in pictures per second. */
 export class UVAnimate extends Component {
   vspeed = 0;
   hspeed = 0.1;

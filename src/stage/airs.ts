@@ -2,12 +2,12 @@ import type { Particles } from '../engine';
 import type { Air } from './Lands';
 
 interface Drift extends Pick<Particles, 'rate' | 'life' | 'speed' | 'direction' | 'size'> {
-  /** In the atlas of each chapter. */
+  /** A picture in the atlas of each chapter. */
   picture: string;
   color: number;
 }
 
-/** How things drift through the air: against the hero, who walks to the right, or down, or up. */
+/** The particles in the air. They drift to the left, since the hero walks to the right, or down, or up. */
 export const airs: Readonly<Record<Air, Drift>> = {
   seeds: {
     picture: 'seed',

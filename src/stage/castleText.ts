@@ -9,7 +9,7 @@ export interface Preview {
   next: CastleBuff | undefined;
 }
 
-/** How likely a card drops that has this weight beside all others, in percent. */
+/** The chance of a card with this weight among all others, in percent. */
 export function calculateChipRate(weight: number) {
   const others = Sundry.advDrop.value.reduce((sum, { ht }) => sum + ht, 0);
   return Math.ceil((100 * weight) / (others + weight));
@@ -20,7 +20,7 @@ function amountOf(type: CastleBuffType, buff: CastleBuff) {
   return type === CastleBuffType.Debris ? calculateChipRate(amount) : amount;
 }
 
-/** What a bonus is called, and the text that speaks of it. */
+/** The number of the text for a bonus, and the names that are put into it. */
 function wordsFor(type: CastleBuffType, buff: CastleBuff): [text: number, ...names: string[]] {
   if (typeof buff === 'number') return [type];
   if (type === CastleBuffType.Property) return [1, get(`SUIT_PROPERIES_${buff.id}`)];
@@ -28,7 +28,7 @@ function wordsFor(type: CastleBuffType, buff: CastleBuff): [text: number, ...nam
   return [type, get(`TID_ADVENTURE_TASK_TYPE_${buff.id}`)];
 }
 
-/** What a castle gives, and with `single` nothing of what it will give after its next upgrade. */
+/** The text of a castle's bonus, with that after the next upgrade unless `single` is set. */
 export function previewText({ type, current, next }: Preview, single: boolean) {
   if (current === undefined) return '';
   const [text, ...names] = wordsFor(type, current);

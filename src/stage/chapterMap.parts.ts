@@ -3,7 +3,7 @@ import { Chapters } from './Chapters';
 import { placesOn } from './way.parts';
 
 const WIDTH = 1440;
-/** Of the bottom piece: room for the first two stages, and for some land before them. */
+/** The height of the bottom piece, with the first two stages and some land before them. */
 const GROUND = 760;
 const STAGE = 104;
 const CASTLE = 200;
@@ -19,7 +19,7 @@ const stage = (x: number, y: number): NodeData => ({
 
 const castle = (name: string, x: number, y: number): NodeData => ({
   ...{ name, x, y, width: CASTLE, height: CASTLE },
-  // Its gate stands on the way.
+  // The anchor is at its gate, which stands on the way.
   anchor: [0.5, 0.14],
   components: {
     Sprite: {},

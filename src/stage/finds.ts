@@ -1,7 +1,7 @@
 import { ItemId } from '../core/tables/ItemId';
 import { Origin, pieceId } from '../equipment/ids';
 
-/** Something that may lie along the road, by weight. */
+/** A possible find along the road; `ht` is its weight. */
 export interface Find {
   ht: number;
   id: number;
@@ -15,22 +15,22 @@ const gradeAt = (stage: number) => GRADES.findLastIndex((from) => stage >= from)
 const piece = (line: number, colour: number, slot: number, grade: number) =>
   pieceId({ origin: Origin.Road, line, colour, slot, grade });
 
-/** In the order in which ids count them. */
+/** The slots in the order of their digits in ids. */
 const SLOTS = [0, 1, 2, 4, 5, 3];
 const LINES = 5;
-/** No piece of the road is better than that. */
+/** The best colour of pieces from the road. */
 export const BLUE = 3;
-/** With luck a piece is of the next grade. */
+/** The last grade of finds, since a piece can be one grade better than its stage. */
 export const LAST_GRADE = GRADES.length;
 
-/** A blue piece of a stage's grade; `turn` goes through all slots, and each time with another line. */
+/** A blue piece of a stage's grade. Counting `turn` up goes through all slots and lines. */
 export const bluePiece = (stage: number, turn: number) =>
   piece((turn % LINES) + 1, BLUE, SLOTS[turn % SLOTS.length]!, gradeAt(stage));
 
-/** From this grade on players wear what smiths have made, and the road has treasures in place of most plain old things. */
+/** From this grade on players wear forged pieces, so treasures replace most plain ones on the road. */
 const TREASURES = 2;
 
-/** Every slot of a line: the plain old things, those of the grade, and a few blue ones. */
+/** The pieces of a line for every slot: plain ones of the first grade, those of this grade, and a few blue ones. */
 const equipment = (line: number, grade: number) =>
   SLOTS.flatMap((slot): Find[] => [
     { ht: grade < TREASURES ? 33 : 5, id: piece(line, 1, slot, 0), nm: 1 },
@@ -38,10 +38,10 @@ const equipment = (line: number, grade: number) =>
     { ht: 16, id: piece(line, BLUE, slot, grade), nm: 1 },
   ]);
 
-/** Whoever waits for a boss can still work for stronger slots. */
+/** Stones to strengthen slots. */
 const stones = (grade: number): Find[] => (grade ? [{ ht: 900, id: ItemId.StrengtheningStone, nm: 60 * grade }] : []);
 
-/** One or two of a night's finds make the morning. */
+/** Rare things, of which a night brings one or two. */
 const treasures = (grade: number): Find[] =>
   grade < TREASURES
     ? []
@@ -56,7 +56,7 @@ const SPOTTED_EGG = 3201;
 
 const lists = new Map<string, readonly Find[]>();
 
-/** The first stages know two lines of equipment, the others all five. Many stages share one list. */
+/** The finds of a stage. The first stages have two lines of equipment, the others all five. Many stages share one list. */
 export function findsAt(stage: number) {
   const [lines, grade] = [stage <= 10 ? 2 : LINES, gradeAt(stage)];
   const key = `${lines}/${grade}`;

@@ -43,7 +43,7 @@ export const stage: Room = {
   login: {
     player: [
       (done) => CastleSystem.share().castlesInformation().ended(done),
-      // What it has to say arrives with the reply's changes.
+      // Its data comes with the reply's sync blocks.
       (done) => NetProtocol.share().stageInfo().ended(done),
     ],
     news: [(done) => ScrollMapMan.share().requestOfflineReward(() => done())],

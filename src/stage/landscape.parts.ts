@@ -2,12 +2,12 @@ import { part } from '../../resources/kit';
 import type { NodeData } from '../engine';
 import { HILLS } from './Lands';
 
-/** The widest window, and what an unruly camera shows of its sides. */
+/** The widest window, with a margin for a shaking camera. */
 const WIDTH = 1560;
 
 /**
- * A strip of land that can go by; `speed` in widths per second. Its picture is stored at half its size, and shown without
- * its first and last row: each would shine through at the other edge.
+ * A moving strip of land; `speed` in widths per second. Its picture is stored at half its size. The first and the last
+ * row of pixels are not shown, since each would shine through at the opposite edge.
  */
 const strip = (name: string, source: string, height: number, y: number, speed: number, own: NodeData = {}): NodeData =>
   part(
@@ -26,17 +26,17 @@ const strip = (name: string, source: string, height: number, y: number, speed: n
     own,
   );
 
-/** What stands in the sky, so high above the horizon at `y`. */
+/** The stars and the sun or moon, above the horizon at `y`. */
 export const heaven = (y: number, sun: { x: number; y: number }): NodeData[] => [
   { name: 'stars', y: y + 120, width: WIDTH, height: 1200 },
   { name: 'sun', x: sun.x, y: y + sun.y, width: 280, height: 280, components: { Sprite: {} } },
 ];
 
-/** What drifts before the land. */
+/** The particles in front of the land. */
 export const air = (y: number, own: NodeData = {}): NodeData =>
   part({ name: 'air', y, width: WIDTH, height: 800, active: false, components: { Particles: { gentle: true } } }, own);
 
-/** A land from far to near, its horizon at `y`. `Landscape` gives it colours, and things that stand there. */
+/** The strips of a land from far to near, with the horizon at `y`. `Landscape` adds colours and things. */
 export const farLand = (y: number): NodeData[] => [
   strip('background', 'hills', HILLS.height, y + 110, 0.006),
   strip('scenery', 'hills', HILLS.height, y + 40, 0.05, { components: { Sprite: { tileX: 0.4 } } }),

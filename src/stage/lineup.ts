@@ -2,7 +2,7 @@ import { CastlesNew } from './CastlesNew';
 
 const castles = new Set(Object.values(CastlesNew).map(({ sid }) => sid));
 
-/** At a castle its lord awaits the hero: a fight to prepare for. */
+/** Whether the boss of a stage is the lord of a castle. */
 export const isLords = (stage: number) => castles.has(stage);
 
 /** How many monsters guard a stage; the last of them is the boss. */

@@ -19,7 +19,7 @@ async function onTheRoad(hangingTime: (now: number) => number, passed = 16, hour
   user.sysncContent({ lv: passed } as never);
   user.hangingTime = hangingTime(Network.time());
   const data = { type: HomeToggleType.Scroll };
-  // Home first opens its own place.
+  // The home screen opens its own tab first.
   host.after(500, () => ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_TOGGLE, data }));
 }
 
@@ -94,7 +94,7 @@ export const looks = {
     await new Promise((done) => Item.loadJSON(done));
     await onTheRoad((now) => now - 400_000);
     const data = [1, 5, 9, 3301].map((id) => ({ id, nm: id === 3301 ? 1 : 33 }));
-    // Again and again: it fades soon.
+    // Repeated, since it soon fades.
     host.every(700, () => ViewMan.share().responseEvent({ type: game.evts.STAGE_ONLINE_REWARD, data }));
   },
   'ScrollMapView-find': async () => {

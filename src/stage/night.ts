@@ -1,14 +1,14 @@
 import { Node, Sprite, type SpriteFrame } from '../engine';
 import { scattered } from './Procession';
 
-/** What the night leaves of the colours of the land, and of the sky. */
+/** The light of the night on the land and on the sky. */
 export const NIGHT = { land: 0xb6c2ff, sky: 0x5064b0 };
 
-/** What one sees of a colour in such a light. */
+/** A colour as seen in this light. */
 export const seen = (colour: number, light: number) =>
   [16, 8, 0].reduce((sum, at) => sum | (Math.round((((colour >> at) & 255) * ((light >> at) & 255)) / 255) << at), 0);
 
-/** Stars all over a node, larger and smaller ones. */
+/** Spreads stars of different sizes over a node. */
 export function strew(sky: Node, frame: SpriteFrame | null) {
   for (let i = 1; i <= 40; i++) {
     const star = new Node('star');

@@ -11,7 +11,7 @@ import type { Charactar } from '../Charactar';
 import type { Fighting } from '../CharactarComponent';
 import { SpineCreator } from '../SpineCreator';
 
-/** Stands in for the combat component: notes what it is asked. */
+/** Replaces the combat component, and records its calls. */
 export class FakeWrestle extends Component implements Fighting {
   fighter: Charactar | null = null;
   entered = 0;
@@ -30,7 +30,7 @@ export class FakeWrestle extends Component implements Fighting {
   }
 }
 
-/** Loads what figures are made of, and gives an empty scene to put them on. */
+/** Loads the resources of figures, and returns an empty scene for them. */
 export async function prepareFigures() {
   registerComponents({ ...hero.components, Wrestle: FakeWrestle });
   for (const name of ['men', 'women', 'yemanren']) loadResource(`spines/${name}`, 'skeleton', 1);
@@ -43,7 +43,7 @@ export async function prepareFigures() {
   return scene;
 }
 
-/** Wears the basic things of one style. */
+/** A hero's record in the basic things of one style. */
 export const record = (more: Partial<HeroRecord> = {}, style = 1): HeroRecord =>
   ({
     ...{

@@ -46,7 +46,7 @@ export async function playHero(grown: Partial<HeroRecord> = {}) {
   return { ...client, user, player, hero: Charactar.main };
 }
 
-/** Opens a screen and gives ways to read it. */
+/** Opens a screen, and returns functions to read it. */
 export async function look<T extends Component>(name: HeroScreenName, hero?: Charactar) {
   ViewMan.share().pushView(name, hero);
   const screen = await view<T>(name);
@@ -60,7 +60,7 @@ export async function look<T extends Component>(name: HeroScreenName, hero?: Cha
   };
 }
 
-/** To the question that stands on the screen. */
+/** Accepts the question on the screen. */
 export const sayYes = () =>
   tap(
     ViewMan.share().activedView('AlertDialogView')!.getComponent('AlertDialogView')!,
