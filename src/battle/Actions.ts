@@ -1,4 +1,4 @@
-/** The animation of each action; of a list one is picked each time. */
+/** The animation of each action. From a list, one is picked each time. */
 export const Actions = {
   idle: 'idle',
   walk: ['walk1', 'walk2'],

@@ -1,17 +1,17 @@
 import { User_base } from '../core/tables/User_base';
 import { UserSystem } from '../net/UserSystem';
 
-/** Who stands on a side, as the screen shows it. */
+/** What the battle screen shows of the fighter on one side. */
 export interface AttackerDisplay {
   name: string;
-  /** A player's picture, or the name of one in the atlas. */
+  /** The address of a player's picture, or the name of a picture in `atlas`. */
   picture: string;
-  /** 0 for who is no player. */
+  /** 0 for a monster. */
   userId: number;
   atlas?: string;
 }
 
-/** The player. */
+/** The display of the player's own hero. */
 export function ownDisplay(): AttackerDisplay {
   const user = UserSystem.share().hostUser();
   return {

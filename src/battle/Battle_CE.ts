@@ -1,4 +1,4 @@
-/** What each derived stat weighs in the combat power. */
+/** The weight of each derived stat in the combat power. */
 export const Battle_CE = {
   health: 1.353,
   closePower: 6.667,

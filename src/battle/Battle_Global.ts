@@ -1,4 +1,4 @@
-/** Caps of the battle chances, and what one attribute point is worth. */
+/** The caps of the battle chances, and the value of one attribute point. */
 export const Battle_Global = {
   blockMax: 0.6,
   blockMaxScale: 0.9,

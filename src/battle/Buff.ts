@@ -2,7 +2,7 @@ import type { Charactar } from '../hero/Charactar';
 
 export type BuffStatus = 'status_stunned' | 'status_shielded' | 'status_poison' | 'status_blind' | 'status_strong';
 
-/** How a buff begins. Its length counts rounds: a turn of each fighter. */
+/** The settings of a buff. Times are in rounds; in a round each fighter has one turn. */
 export interface BuffRecord {
   status: BuffStatus;
   time: number;
@@ -16,9 +16,9 @@ export interface BuffRecord {
 
 type StopCallback = (buff: Buff, owner: Charactar, target: Charactar) => void;
 
-/** Something that lasts on a fighter. While it does, the fighter has the property of its name. */
+/** A lasting effect on a fighter. As long as it lasts, it sets the fighter's property of its name. */
 export class Buff {
-  /** Outlasts a revival. */
+  /** Whether it goes on after a revival. */
   mPetBuff = false;
 
   private left: number;
@@ -26,7 +26,7 @@ export class Buff {
   private periodCount = 0;
   private stopCallback: StopCallback | null = null;
 
-  /** `side`: on whose side of the screen it is shown. */
+  /** `side`: the side of the screen on which it is shown. */
   constructor(
     private readonly record: BuffRecord,
     private readonly owner: Charactar,
@@ -48,7 +48,7 @@ export class Buff {
     stopCallback?.(this, this.owner, target);
   }
 
-  /** A round has passed. True when it was the last. */
+  /** Counts one round. Returns true when it was the last one. */
   update() {
     if (this.delay > 0) {
       this.delay--;
@@ -75,7 +75,7 @@ export class Buff {
   name() {
     return this.record.status;
   }
-  /** How many of its kind are on the fighter. */
+  /** The number of buffs of its kind on the fighter. */
   count() {
     return 1;
   }
@@ -87,7 +87,7 @@ export class Buff {
   }
 }
 
-/** Buffs of one kind that act side by side and are shown as one, with the time of the longest. */
+/** Several buffs of one kind that act at once. They are shown as one, with the time of the longest. */
 export class OverlayBuff extends Buff {
   private buffs: Buff[] = [];
 

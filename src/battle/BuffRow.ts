@@ -12,14 +12,14 @@ const PICTURES = {
 
 const nameOfSkill = (uid: number) => `petskill${uid}`;
 
-/** What acts on a fighter: how many at a time, and for how many rounds. */
+/** The sign of one kind of buff: its picture, the number of buffs, and the rounds left. */
 export interface Sign {
   node: Node;
   num: Label;
   time: Label;
 }
 
-/** The signs of what acts on one side. */
+/** The row of buff signs of one side. */
 export class BuffRow {
   private signs: Sign[] = [];
 
@@ -34,7 +34,7 @@ export class BuffRow {
     runAction(node, sequence(scaleTo(1.5, 1.5), scaleTo(0.5, 1)));
   }
 
-  /** How many there are, and for how many rounds. */
+  /** Updates the number and the rounds on the sign of a buff. */
   show(buff: Buff) {
     const sign = this.find(buff.name());
     if (!sign) return;
@@ -53,7 +53,7 @@ export class BuffRow {
     this.signs = [];
   }
 
-  /** What pets can do for their hero at any time. */
+  /** Adds the sign of a pet's lasting skill, which has neither a number nor rounds. */
   addSkill(id: number, uid: number) {
     const sign = this.insert(nameOfSkill(uid), 'texture/PetSkill', String(id));
     sign.num.node.active = sign.time.node.active = false;

@@ -9,7 +9,7 @@ import { Skill } from './Skill';
 import { stat } from './stat';
 import { keptAwayByPets, WrestleEvent } from './WrestleEvent';
 
-/** Holds what lasts on one fighter, and makes it. */
+/** Creates and keeps the buffs of one fighter. */
 export class BuffTaker {
   private mBuffs: readonly Buff[] = [];
   private mListen: FightViewListener | null = null;
@@ -29,7 +29,7 @@ export class BuffTaker {
     this.mListen?.notifyBuffStart(buff);
   }
 
-  /** A round has passed. One buff can end another that has not had its turn yet. */
+  /** Counts one round for all buffs. One buff can end another that has not been counted yet. */
   update() {
     for (const buff of this.mBuffs) {
       if (!this.mBuffs.includes(buff)) continue;
@@ -49,12 +49,12 @@ export class BuffTaker {
     this.mListen?.notifyBuffStop(buff, side);
   }
 
-  /** Ends all that is shown on a side of the screen. */
+  /** Ends all buffs that are shown on a side of the screen. */
   clearByIndex(side: number) {
     for (const buff of this.mBuffs) if (side && buff.indexByDisplay() === side) this.end(buff, side);
   }
 
-  /** After a revival some buffs go on; without `keepPetBuffs` it is over with all. */
+  /** Ends all buffs. With `keepPetBuffs`, as after a revival, those of pets go on. */
   clear(keepPetBuffs: boolean) {
     const side = stat(this.mHero, 'fight_index');
     if (keepPetBuffs) {
@@ -67,12 +67,12 @@ export class BuffTaker {
     this.mListen?.notifyBuffStop(null, side);
   }
 
-  /** How many rounds a fighter's skill lasts; 0 for who cannot learn any. */
+  /** The rounds that a fighter's skill lasts; 0 for a fighter that cannot learn skills. */
   private timeBySkill(fighter: Charactar, skill: number) {
     return fighter.componentByName('SkillComponent') ? skillEntry(fighter, Skill[skill - 1]!, 'times') : 0;
   }
 
-  /** Makes the buff, or the one that is there last anew: for the given rounds, or for so many more. */
+  /** Creates a buff. If there is one already, its rounds are set anew, or the new ones are added. */
   createByUpdateTime(
     owner: Charactar,
     target: Charactar,
@@ -92,7 +92,7 @@ export class BuffTaker {
     return buff;
   }
 
-  /** As long as the caster's skill has it. */
+  /** The same, for as many rounds as the caster's skill lasts. */
   createBySkillUpdateTime(
     caster: Charactar,
     target: Charactar,
@@ -120,7 +120,7 @@ export class BuffTaker {
     return this.createByUpdateTime(caster, target, 'status_blind', time || 7000, stat(target, 'fight_index'), false);
   }
 
-  /** Null when a shield or a pet keeps it away. */
+  /** Stuns the target. Returns null when a shield or a pet prevents it. */
   createStun(caster: Charactar, target: Charactar, time?: number) {
     if (target.propertyByName('status_shielded') || keptAwayByPets(target, WrestleEvent.OWNER_WILL_STUN)) return null;
     const side = stat(target, 'fight_index');
@@ -153,7 +153,7 @@ export class BuffTaker {
     if (shield) this.end(shield);
   }
 
-  /** Hurts the target each round. Several poisons act side by side. */
+  /** Poisons the target, which hurts it each round. Several poisons can act at once. */
   createPoison(caster: Charactar, target: Charactar) {
     const time = this.timeBySkill(caster, SkillType.Poison);
     if (!time) return null;
@@ -175,7 +175,7 @@ export class BuffTaker {
   }
 }
 
-/** It can be dodged, and it can strike critically. */
+/** Deals the damage of one round of poison. It can be dodged, and it can be critical. */
 function hurtByPoison(caster: Charactar, target: Charactar, value: number) {
   const [from, to] = [caster.componentByName('Wrestle'), target.componentByName('Wrestle')];
   if (!from || !to) return true;

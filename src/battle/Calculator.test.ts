@@ -24,7 +24,7 @@ test('no advantage reaches the cap', () => {
   expect(calculator.reduceByBlock(1e6, 0, 100)).toBeLessThan(0.9);
 });
 
-test('a level outside the table counts as its nearest', () => {
+test('a level outside the table counts as the nearest one in it', () => {
   expect(calculator.chanceByDodge(90, 10, 0)).toBe(calculator.chanceByDodge(90, 10, 1));
   expect(calculator.chanceByDodge(90, 10, 101)).toBe(calculator.chanceByDodge(90, 10, 100));
 });

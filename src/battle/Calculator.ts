@@ -9,7 +9,7 @@ import { Castles } from '../stage/Castles';
 import { Battle_Global } from './Battle_Global';
 import { Battle_Prop } from './Battle_Prop';
 
-/** Of what has no price. */
+/** The price of something that cannot be bought. */
 const UNPAYABLE = 999_999_999;
 
 type Curve = 'range' | 'block' | 'blockScale' | 'dodge' | 'crit';
@@ -18,7 +18,7 @@ type Curve = 'range' | 'block' | 'blockScale' | 'dodge' | 'crit';
 export class Calculator {
   static readonly share = service(() => new Calculator());
 
-  // Fights. Chances are percentages: of the fighter's own value, the other's, and the level that scales the advantage
+  // Fights. Chances are percentages. They follow from the fighter's value, the other's, and the level that scales both
 
   chanceByRanged(own: number, other: number, level: number) {
     return 100 * share('range', own, other, level, Battle_Global.rangeMax);
@@ -32,7 +32,7 @@ export class Calculator {
   chanceByCrit(own: number, other: number, level: number) {
     return 100 * share('crit', own, other, level, Battle_Global.critMax);
   }
-  /** The share of a blow that a block takes away, 0 to 0.9. */
+  /** The share of the damage that a block takes away, from 0 to 0.9. */
   reduceByBlock(own: number, other: number, level: number) {
     return share('blockScale', own, other, level, Battle_Global.blockMaxScale);
   }
@@ -42,7 +42,7 @@ export class Calculator {
 
   // Prices
 
-  /** Gems for taking back all attribute points, talents or skills. */
+  /** The gems for resetting all attribute points, talents or skills. */
   costByResetProps() {
     return resetPrice('attributes');
   }
@@ -53,19 +53,19 @@ export class Calculator {
     return resetPrice(1);
   }
 
-  /** What raises an equipment slot, from 1, by the next star of a grade, from 0. */
+  /** The items that give an equipment slot its next star. Slots count from 1, grades and stars from 0. */
   costItemByEqu(slot: number, grade: number, star: number) {
     return strengtheningCost(slot - 1, 6 * grade + star) ?? UNPAYABLE;
   }
 
-  /** Gems and the gold they buy at the `count`-th purchase of the day. */
+  /** The gems for the `count`-th purchase of gold on a day, and the gold that they buy. */
   costByExchangeGold(count: number, level: number): [gems: number, gold: number] {
     const step = Math.floor((count + 1) / 3);
     const byLevel = 18000 + 5000 * Math.floor(level / 4 + 1) + 400 * (level - 1);
     return [10 * step + 10, byLevel + 8700 * step + 200 * (count - 1)];
   }
 
-  /** Stamina for one turn of the fruit machine. */
+  /** The stamina for one turn of the fruit machine. */
   costVitByTurntable(rate = 1) {
     const config = BasicConfig.share();
     return (config.contentBy(config.getData().cost_of_vit) ?? 1) * Math.max(1, rate);
@@ -77,7 +77,7 @@ export class Calculator {
   costByBuyStageTimes(count: number) {
     return { 2: 20, 3: 30 }[count] ?? 10;
   }
-  /** Stamina for gems. */
+  /** The prices and amounts of stamina that is bought with gems. */
   costByExchangeVit() {
     const { healt } = BasicConfig.share().getData();
     return [5, 4, 3, 0].map((index) => healt?.[index]);
@@ -95,7 +95,7 @@ export class Calculator {
     return price < 0 ? 20 : price;
   }
 
-  /** Gems in place of gold, and in place of milliseconds. */
+  // Gems that replace missing gold, or a wait in milliseconds
   gemNumByGold(gold: number) {
     return Math.ceil(gold / 200);
   }
@@ -107,7 +107,7 @@ export class Calculator {
     return time && Math.floor((2 * Math.max(1, time / MINUTE)) ** 0.83);
   }
 
-  // Castles, by the level that they have, less one
+  // Castles, by their present level less one
 
   maxByCastle() {
     return Castles.length;
@@ -129,13 +129,13 @@ export class Calculator {
     return refiningOf(Refining.rows[item], experience)[0];
   }
 
-  /** What an item adds to a stat, with what its refining has added. */
+  /** The amount that an item adds to a stat, refining included. */
   equipmentProperty(item: number, property: number, experience = 0) {
     return pieceAdds(Refining.rows[item], property, experience);
   }
 }
 
-/** How much of its cap a chance reaches: only an advantage counts, and the higher the level the larger it has to be. */
+/** A chance as a share of its cap. It rises with the advantage over the other fighter, more slowly at high levels. */
 function share(curve: Curve, own: number, other: number, level: number, cap: number) {
   const row = Battle_Prop[Math.min(Battle_Prop.length, Math.max(1, level)) - 1]!;
   const advantage = Math.max(0, own - other);

@@ -36,7 +36,7 @@ beforeEach(() => {
   hush();
 });
 
-/** A player at home, and what the callers of duels hear. */
+/** Brings a player home, and notes the calls that callers of duels get. */
 async function atHome(record: object) {
   const player = await newPlayer(record, MINE_LEVEL);
   player.server.change(player.id, (act) => {
@@ -55,7 +55,7 @@ async function atHome(record: object) {
     challenge: () => FightSystem.share().startSportsWrestle(() => {}, done, above!.is![0]!),
   };
 }
-/** What the result says, once it is there. */
+/** Waits for a result screen, and returns its headline. */
 async function result(view: string) {
   await playUntil(() => opened(view));
   await play(0.5);
@@ -63,7 +63,7 @@ async function result(view: string) {
 }
 
 describe('a duel with another player', () => {
-  test('is won, told once, and leads back to where it came from', async () => {
+  test('is reported once when it is won, and then the player is back where it began', async () => {
     const player = await atHome(strong);
     const music = () => [...player.host.playing].find(({ loop }) => loop)?.path;
     ViewMan.share().pushView('MineView');
@@ -88,7 +88,7 @@ describe('a duel with another player', () => {
     expect(seekNode('fight', HomeScene.share().root())!.active).toBe(false);
   });
 
-  test('shows its fighters no larger in a wide window, where they would have no room above them', async () => {
+  test('shows its fighters no larger in a wide window, so that there is room above them', async () => {
     await atHome(strong);
     const { width } = director;
     director.resize({ width: 1440 });
@@ -99,7 +99,7 @@ describe('a duel with another player', () => {
     expect(scale).toBeCloseTo(1);
   });
 
-  test('can follow the last one at once', async () => {
+  test('can begin right after the last one', async () => {
     const player = await atHome(strong);
     player.capture();
     await result('FightFriendWinView');
@@ -123,8 +123,8 @@ describe('a duel with another player', () => {
 
   test.each([
     ['whose answer is lost', 'empty', 1, 'FightFriendWinView', 'TID_ARREST_SUCCESS'],
-    ['that the server never hears of', { status: 500 }, 9, 'FightFriendWinView', 'TID_FIGHT_WIN'],
-    ['that the server does not believe', { refuse: 1 }, 9, 'FightFriendLoseView', 'TID_ARREST_FAIL'],
+    ['whose report never arrives', { status: 500 }, 9, 'FightFriendWinView', 'TID_FIGHT_WIN'],
+    ['that the server rejects', { refuse: 1 }, 9, 'FightFriendLoseView', 'TID_ARREST_FAIL'],
   ] as const)('a win %s says what has come of it', async (_, fault, times, view, text) => {
     const player = await atHome(strong);
     player.server.faults.set('pvp_finish', fault, times);
@@ -132,7 +132,7 @@ describe('a duel with another player', () => {
     expect(await result(view)).toBe(text);
   });
 
-  test('that is won stays so when the answer is lost and the server then knows of no such duel', async () => {
+  test('stays won when the answer is lost and the server then refuses the repeated report', async () => {
     const player = await atHome(strong);
     const { faults } = player.server;
     faults.set('arena_finish', 'empty', 1);
@@ -142,14 +142,14 @@ describe('a duel with another player', () => {
     expect(await result('FightFriendWinView')).toBe('TID_SPORTS_WIN');
   });
 
-  test('for a rank is no win when the server does not believe it', async () => {
+  test('for a rank is not won when the server rejects the win', async () => {
     const player = await atHome(strong);
     player.server.faults.set('arena_finish', { refuse: 1 }, 9);
     player.challenge();
     expect(await result('FightFriendLoseView')).toBe('TID_SPORTS_FAIL');
   });
 
-  test('leads back home when its screens do not come', async () => {
+  test('ends at home when its screens cannot be loaded', async () => {
     const player = await atHome(strong);
     const { text } = player.host.resources;
     player.host.resources.text = (path) =>
@@ -162,7 +162,7 @@ describe('a duel with another player', () => {
     expect(seekNode('fight', HomeScene.share().root())!.active).toBe(false);
   });
 
-  test('is not begun when the server refuses, or does not answer', async () => {
+  test('does not begin when the server refuses it or does not answer', async () => {
     const player = await atHome(strong);
     player.server.faults.set('pvp_begin', { refuse: 53 }, 1);
     player.capture();

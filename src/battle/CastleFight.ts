@@ -20,42 +20,42 @@ import { Fight, HERO_SCALE } from './Fight';
 import { FightSystem } from './FightSystem';
 import type { FightResultData, ResultScreen } from './FightViewListener';
 
-/** How a duel ends: a screen, its sound, and what it says. */
+/** Shows the result of a duel: the screen, its sound, and its text and reward. */
 export type ShowResult = (view: ResultScreen, sound: SoundName, result: FightResultData['result']) => void;
-/** Tells the server who has won, and then shows it. */
+/** Reports the winner to the server, and then shows the result. */
 export type WrestleFinish = (fight: CastleFight, won: boolean, show: ShowResult) => void;
 
 const LIMIT = 180_000;
 
-/** They are there before the curtain opens. */
+/** These screens are loaded before the curtain opens. */
 const SCREENS = ['FightView', 'FightFriendWinView', 'FightFriendLoseView'].map(
   (name) => ({ url: `widget/${name}`, type: 'prefab' }) as const,
 );
 
-/** The opponent's pets are there by then too; the player's own stand at home already. */
+/** The figures of the opponent's pets are loaded too; those of the player's pets are there already. */
 const petFigures = ({ ho }: OtherUserHero) =>
   (ho.pets ?? []).flatMap(({ id = 0 }) => {
     const row = dataBy(id);
     return row ? { url: `spines/${row.spine}`, type: 'skeleton' as const } : [];
   });
 
-/** What lies behind a duel on the home scene, by its node there: the arena, or the land on the player's road. */
+/** The backdrops of duels, by their nodes on the home scene: the arena, or the land along the player's road. */
 const BACKDROPS = {
   sports: { url: 'texture/arena_ground', type: 'frame' },
   road: { url: 'widget/Country', type: 'prefab' },
 } as const;
 
-/** The hero against another player's. It is fought on the home scene, and cannot be paused. */
+/** A duel with another player's hero. It takes place on the home scene, and cannot be paused. */
 export class CastleFight extends Fight {
   override mLimitTime = LIMIT;
   protected override mKeepScene = true;
   private mFightId = 0;
   private mDefenseUserData: OtherUserHero | null = null;
   private mWrestleFinishCallback: WrestleFinish | null = null;
-  /** The part of the home scene that duels are fought on. */
+  /** The part of the home scene where duels take place. */
   private ground: Node | null = null;
 
-  /** False when there is nobody to fight, or nowhere. */
+  /** Sets up the duel. Returns false when the opponent has no hero, or the home scene is missing. */
   init(id: number, opponent: OtherUserHero, arena: boolean) {
     const home = HomeScene.share();
     const ground = home.root()?.child('fight') ?? null;
@@ -91,7 +91,7 @@ export class CastleFight extends Fight {
     country.getComponent<Landscape>('Landscape')?.show(ScrollMapMan.share().nextStageData());
   }
 
-  /** Without its screens nobody could fight, or leave. */
+  /** Opens the battle screen, or ends the duel when one of its screens is missing. */
   private openScreen() {
     const system = FightSystem.share();
     if (system.activeFight() !== this) return;
@@ -104,7 +104,7 @@ export class CastleFight extends Fight {
     return this.ground?.children.filter(({ name }) => name in BACKDROPS) ?? [];
   }
 
-  /** Both enter with their pets. The opponent is left to itself. */
+  /** Puts both heroes and their pets in place. The opponent's hero chooses its skills by itself. */
   meet(opponent: OtherUserHero, source = Charactar.main, told?: Partial<HeroRecord>) {
     this.mDefenseUserData = opponent;
     const creator = SpineCreator.share();
@@ -129,7 +129,7 @@ export class CastleFight extends Fight {
     return { name: opponent.na, picture: opponent.hul, userId: opponent.uid || opponent.suid || 0 };
   }
 
-  // Its end
+  // The end
 
   setWrestleFinishCallback(callback: WrestleFinish) {
     this.mWrestleFinishCallback = callback;
@@ -154,7 +154,7 @@ export class CastleFight extends Fight {
     });
   }
 
-  /** Back to the home screen, and from there to the next. */
+  /** Returns to the home screen, and opens the next screen from there. */
   onKill(view?: PlainView) {
     const goHome = (open: () => void) => {
       if (this.ground?.valid) this.ground.active = false;

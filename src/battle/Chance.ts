@@ -3,7 +3,7 @@ import { host } from '../host/host';
 
 const SEEDS = 2 ** 32;
 
-/** The chance of one fight. Nothing else draws from it, so that the same seed gives the same fight wherever it runs. */
+/** The random numbers of one fight. Nothing else uses them, so the same seed always gives the same fight. */
 export class Chance {
   private readonly dice: SeededDice;
 
@@ -11,7 +11,7 @@ export class Chance {
     this.dice = new SeededDice(seed);
   }
 
-  /** A whole number from `a` up to, but without, `b`. */
+  /** A whole number from `a` up to `b`, without `b` itself. */
   randomInt(a: number, b: number) {
     return Math.floor(this.dice.next() * (b - a) + a);
   }
@@ -21,7 +21,7 @@ export class Chance {
     return this.randomInt(0, 101);
   }
 
-  /** Of a hundred; a chance of 0 comes true now and then. */
+  /** Whether something with this chance happens. Even a chance of 0 does in 1 of 101 cases. */
   hits(percent: number) {
     return this.random100() <= percent;
   }

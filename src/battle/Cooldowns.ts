@@ -1,11 +1,11 @@
 interface Cooling {
   skill: number;
-  /** Own turns left. */
+  /** The fighter's own turns that are left. */
   time: number;
   totalTime: number;
 }
 
-/** Skills that a fighter has used and cannot use again yet. */
+/** The skills that a fighter has used and cannot use again yet. */
 export class Cooldowns {
   private entries: readonly Cooling[] = [];
 
@@ -19,12 +19,15 @@ export class Cooldowns {
   left(skill: number) {
     return this.entries.find((entry) => entry.skill === skill)?.time ?? 0;
   }
-  /** Those that still take turns. */
+  /** The skills that are still cooling down. */
   running() {
     return this.entries.filter(({ time }) => time > 0).map(({ skill }) => skill);
   }
 
-  /** An own turn begins; the `ended` skill needs no more. `tell` hears of all, without `rounds` of what is over. */
+  /**
+   * Counts one of the fighter's own turns, and makes the `ended` skill ready at once. `tell` is called for each skill,
+   * without `rounds` when it is ready.
+   */
   countDown(ended: number | undefined, tell: (skill: number, rounds?: number, total?: number) => void) {
     const counted = this.entries.map((entry) => {
       if (entry.time <= 0) return entry;
@@ -37,7 +40,7 @@ export class Cooldowns {
     }
   }
 
-  /** Gives back what was there. */
+  /** Ends all cooldowns, and returns their skills. */
   clear() {
     const skills = this.entries.map(({ skill }) => skill);
     this.entries = [];

@@ -2,7 +2,7 @@ import { SIZE } from '../../resources/kit';
 import type { NodeData } from '../engine';
 import { country } from './country.parts';
 
-/** The land behind duels that are fought away from the arena. */
+/** The land behind all duels that do not take place in the arena. */
 const layout: NodeData = {
   name: 'Country',
   ...SIZE.screen,

@@ -9,10 +9,10 @@ import { stat } from './stat';
 import { TalentType, talentOf } from './talents';
 import { keptAwayByPets, WrestleEvent } from './WrestleEvent';
 
-/** What holds a turn open beside the attack itself: a fighter that falls, and one that rises again. */
+/** What keeps a turn from ending: the attack, a fighter that is falling, and one that is getting up again. */
 export const Locker = { Attack: 0, Dying: 998, Reviving: 999 } as const;
 
-/** Ticks for which a critical blow stops the time, and for which it goes slowly when someone falls, or decides all by it. */
+/** Ticks for which time stops after a critical blow, or runs slowly after a fall and after the last fall of a fight. */
 const CRITICAL = 3;
 const FALL = 2;
 const LAST_FALL = 8;
@@ -22,33 +22,33 @@ const isBlind = (fighter: Charactar) => !!fighter.propertyByName('status_blind')
 
 const levelOf = (fighter: Charactar) => (isHero(fighter) ? stat(fighter, 'castle_level') : 0);
 
-/** The level that scales the chances between two fighters: that of the stronger player. */
+/** The level that scales the chances between two fighters: the higher one of theirs. */
 export const levelBetween = (one: Charactar, other: Charactar) => Math.max(levelOf(one), levelOf(other));
 
 interface Hurt {
   crit?: boolean;
   poison?: boolean;
-  /** Hears how much it was in the end. */
+  /** Called with the damage that was dealt in the end. */
   dealt?: (amount: number) => void;
 }
 
-/** How a fighter stands up to blows: the dodge, the block, the shield, its health, its death and its revival. */
+/** The defence of a fighter: dodge, block, shield, health, death and revival. */
 export abstract class Defence extends Component {
-  /** The last blow aimed at this fighter goes past it. */
+  /** Whether this fighter dodges the present blow against it. */
   mDodged = false;
-  /** This fighter's own blow is a critical one. */
+  /** Whether this fighter's own blow is critical. */
   mCrited = false;
 
   protected mHero: Charactar | null = null;
   protected mFight: Fight | null = null;
   protected mBuffTaker: BuffTaker | null = null;
-  /** From the fatal blow until it lies still, or stands again. */
+  /** True from the fatal blow until the fighter lies still or stands again. */
   protected mDeadAction = false;
-  /** The number drawn for the dodge decides over the critical hit too: just above the dodge's chance lies the other. */
+  /** The number drawn for the dodge, which also decides whether the blow is critical: that range follows the dodge's. */
   private mDodgedRandom = -1;
   private mDodgedChance = -1;
 
-  /** The raw damage of this fighter's present blow. */
+  /** Returns the raw damage of this fighter's present blow. */
   abstract handleSkillHit(): number;
 
   buffTaker() {
@@ -74,7 +74,7 @@ export abstract class Defence extends Component {
     return this.mDodged;
   }
 
-  /** After the target's `randomDodge`. */
+  /** Decides whether the blow is critical. The target's `randomDodge` has to be called first. */
   randomCrit(target: Charactar): boolean {
     const hero = this.mHero;
     const drawn: Defence | undefined = target.componentByName('Wrestle');
@@ -89,7 +89,7 @@ export abstract class Defence extends Component {
     return this.mCrited;
   }
 
-  /** The share of the blow that a block takes away; 0 when there is none. */
+  /** The share of the damage that a block takes away; 0 when the blow is not blocked. */
   private randomBlock(attacker: Charactar) {
     const { mHero: hero, mFight: fight } = this;
     if (!hero || !fight || !isHero(hero) || hero.propertyByName('status_stunned') || isBlind(attacker)) return 0;
@@ -102,7 +102,7 @@ export abstract class Defence extends Component {
 
   // Blows
 
-  /** The attacker's blow lands. */
+  /** Takes the attacker's blow: dodges it, or suffers its damage. */
   takeHit(attacker: Charactar) {
     const { mHero: hero, mFight: fight } = this;
     const striker = attacker.componentByName('Wrestle');
@@ -137,13 +137,13 @@ export abstract class Defence extends Component {
     striker.feed(damage);
   }
 
-  /** Afterwards it stands as before. */
+  /** Returns to the usual animation after a blow. */
   private recover() {
     const hero = this.mHero;
     hero?.doAnimateBy(hero.propertyByName('status_stunned') ? Actions.stun : Actions.idle, true);
   }
 
-  /** Takes health away, as far as pets and the shield let it; true while the fighter lives. */
+  /** Takes health away, less what pets and the shield absorb. Returns true while the fighter is alive. */
   hurtBy(attacker: Charactar | null | undefined, amount: number, { crit = false, poison = false, dealt }: Hurt = {}) {
     const { mHero: hero, mFight: fight } = this;
     if (!hero) return false;
@@ -170,7 +170,7 @@ export abstract class Defence extends Component {
     return left > 0;
   }
 
-  /** What is left of a blow behind the shield. */
+  /** Uses up the shield, and returns the damage that it does not absorb. */
   private shieldAbsorbHurt(damage: number) {
     const hero = this.mHero!;
     const shield = stat(hero, 'shield_value');
@@ -179,7 +179,7 @@ export abstract class Defence extends Component {
     return Math.max(0, damage - shield);
   }
 
-  /** The vampire's share of the damage that this fighter has done. */
+  /** Heals by a share of the damage that was dealt, if the vampire talent applies. */
   feed(damage: number) {
     const { mHero: hero, mFight: fight } = this;
     if (!hero || !fight || damage <= 0 || stat(hero, 'cur_healt') <= 0) return;
@@ -207,7 +207,7 @@ export abstract class Defence extends Component {
     fight?.play('die1');
   }
 
-  /** It has fallen. */
+  /** Called when the fighter has fallen: it is revived, or dies. */
   protected onFallen() {
     const { mHero: hero, mFight: fight } = this;
     if (!hero || !fight) return;
@@ -237,7 +237,7 @@ export abstract class Defence extends Component {
     fight.handleDeath(hero);
   }
 
-  /** Whoever believes may rise again, as strong as the belief; by a pet's help alone in full health. */
+  /** Revives the fighter by its faith talent, with a share of its health, or by a pet, with all of it. */
   private relive() {
     const { mHero: hero, mFight: fight } = this;
     if (!hero?.componentByName('TalentComponent') || !fight) return false;
@@ -251,14 +251,14 @@ export abstract class Defence extends Component {
     return true;
   }
 
-  /** It stands again, and has missed its turn if it was its own. */
+  /** Called when the fighter stands again. If it was its turn, the turn is over. */
   protected onRevived() {
     this.mDeadAction = false;
     if (this.mHero?.propertyByName('status_stunned')) this.mHero.doAnimate(Actions.stun, true);
     this.mFight?.passTurn();
   }
 
-  // The turn is held open by the fighter that has it
+  // Only the fighter whose turn it is can keep the turn from ending
 
   protected hold(locker: number) {
     const { mHero: hero, mFight: fight } = this;

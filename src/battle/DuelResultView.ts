@@ -5,12 +5,12 @@ import type { Label } from '../engine';
 import { FightSystem } from './FightSystem';
 import { ResultView } from './ResultView';
 
-/** How a duel with another player has ended. */
+/** The result screen of a duel with another player. */
 export abstract class DuelResultView extends ResultView {
   top!: { text: Label };
   reward!: ItemSlot;
 
-  /** What it says, how both feel about it, and what it has brought. */
+  /** Shows the headline, both heroes with their animations, and the reward. */
   protected show(text: string, own: string, other: string) {
     const { char, enemy, result } = this.data;
     this.top.text.text = get(result?.text ?? text);
@@ -22,7 +22,7 @@ export abstract class DuelResultView extends ResultView {
     if (won) showItem(reward, won, (nm) => `x${nm}`);
   }
 
-  /** The duel itself leads back home, and on from there. */
+  /** Ends the duel, which returns home and opens the next screen from there. */
   protected quit(view: PlainView = 'SportsView') {
     FightSystem.share().killFight(true, view);
   }

@@ -12,7 +12,7 @@ beforeEach(() => {
   stage = director.scene!.addChild(new Node('stage'));
 });
 
-test('a number leaps, rises, fades, and waits for the next after 2.1 seconds', async () => {
+test('a number leaps, rises and fades, and its node can be used again after 2.1 seconds', async () => {
   const gone: boolean[] = [];
   const input = { time: 0.3, p: { x: 10, y: 300 }, callback: () => gone.push(true) };
   const effect = system.allocSfx(stage, here, 28, 8, input);
@@ -38,7 +38,7 @@ test('an effect that is freed twice is handed out once', () => {
   expect(new Set(next).size).toBe(3);
 });
 
-test('a flash goes with its clip; a cloud stays until its owner frees it', async () => {
+test('a flash ends with its clip, and a cloud stays until its owner frees it', async () => {
   const flash = system.allocSfx(stage, here, 38);
   const cloud = system.allocSfx(stage, here, 31);
   await play(0.2);
@@ -51,7 +51,7 @@ test('a flash goes with its clip; a cloud stays until its owner frees it', async
   expect(stage.children).toEqual([]);
 });
 
-test('a clip that comes after its effect has gone does not play', async () => {
+test('a clip that is loaded after the end of its effect does not play', async () => {
   const effect = system.allocSfx(stage, here, 39);
   const { node } = effect.source!;
   system.freeSfx(effect);
@@ -59,7 +59,7 @@ test('a clip that comes after its effect has gone does not play', async () => {
   expect([node.parent, node.getComponent(Animation)!.isPlaying()]).toEqual([null, false]);
 });
 
-test('an effect ends with what it hangs on, and that node is not used again', () => {
+test('an effect ends when its parent is destroyed, and its node is not used again', () => {
   const effect = system.allocSfx(stage, here, 40);
   const { node } = effect.source!;
   stage.destroy();

@@ -4,30 +4,30 @@ import { Animation, call, Label, Node, runAction, Sprite, sequence, type Vec } f
 import { Sfsrc, type SfxRow } from './Sfsrc';
 import { Tranforms, type TransformInput } from './Tranforms';
 
-/** A node that shows one kind of effect, again and again. */
+/** A node for one kind of effect, which is used again and again. */
 interface EffectSource {
   readonly id: number;
   readonly node: Node;
-  /** The effect that it shows now; null while it waits for the next. */
+  /** The effect that it shows now; null while it is free. */
   effect: Effect | null;
 }
 
-/** An effect on its way. It has no source once it is over, or where there is nothing to show it on. */
+/** A running effect. `source` is null when it is over, or when there is no node to show it on. */
 export interface Effect {
   source: EffectSource | null;
 }
 
-/** In front of the fighters. */
+/** Draws effects in front of the fighters. */
 const FRONT = 1000;
 
-/** Puts short effects on the screen: numbers over fighters, flashes, clouds. A fight without a picture has none. */
+/** Shows short effects, such as numbers over fighters, flashes and clouds. A fight without a scene has none. */
 export class EffectSystem {
   static readonly share = service(() => new EffectSystem());
 
-  /** By effect id; the one freed last comes first. */
+  /** Free nodes by effect id. The one that was freed last is used first. */
   private readonly free = new Map<number, EffectSource[]>();
 
-  /** With a motion the effect goes at its end; else when its clip is over, or when its owner frees it. */
+  /** Shows an effect. It ends with its motion; without one, with its clip or when its owner frees it. */
   allocSfx(
     parent: Node | null | undefined,
     { x, y }: Vec,
@@ -57,14 +57,14 @@ export class EffectSystem {
     return effect;
   }
 
-  /** Harmless when the effect is over already. */
+  /** Ends an effect. Does nothing when it is over already. */
   freeSfx(effect: Effect | null | undefined) {
     const source = effect?.source;
     if (!source) return;
     effect.source = null;
     source.effect = null;
     const { id, node } = source;
-    // It has gone with its parent.
+    // The node was destroyed with its parent.
     if (!node.valid) return;
     node.active = false;
     node.removeFromParent();
@@ -78,7 +78,7 @@ export class EffectSystem {
   }
 }
 
-/** The node is there at once; its pictures come when they are loaded. */
+/** Creates a node for an effect. Its pictures appear when they are loaded. */
 function createSource(id: number, row: SfxRow, z: number): EffectSource {
   const node = new Node(`sfx${id}`);
   node.z = z;

@@ -11,7 +11,7 @@ beforeAll(prepareFights);
 beforeEach(hush);
 
 describe('a fight without a picture', () => {
-  test('2000 duels between heroes and pets of all kinds each end, with one winner or by time, and none stands still', () => {
+  test('2000 duels between heroes with all kinds of pets end with a winner or by time, and none gets stuck', () => {
     const outcomes = Array.from({ length: 2000 }, (_, seed) =>
       fightHero(randomContender(seed), randomContender(seed + 5000), seed),
     );
@@ -25,18 +25,18 @@ describe('a fight without a picture', () => {
     expect(Math.min(won(1).length, won(2).length)).toBeGreaterThan(700);
   }, 60_000);
 
-  test('1000 heroes with pets meet the monsters of a stage of their level, and none stands still', () => {
+  test('1000 fights of heroes with pets against monsters of their level end, and none gets stuck', () => {
     const outcomes = Array.from({ length: 1000 }, (_, seed) => {
       const hero = randomContender(seed);
       const { easy } = Stages[Math.floor(hero.level * 3.5)] ?? Stages.at(-1)!;
       return fightMonsters(hero, easy, seed);
     });
     for (const { longestTurn } of outcomes) expect(longestTurn).toBeLessThan(20);
-    // Whoever only defends himself runs out of time.
+    // A few heroes only defend themselves until the time is over.
     expect(outcomes.filter(({ winner }) => !winner).length).toBeLessThan(30);
   }, 60_000);
 
-  test('heroes whose records make no sense fight like any other', () => {
+  test('heroes with senseless records can fight too', () => {
     for (let seed = 0; seed < 500; seed++) {
       const pair = [seed, seed + 5000].map((each) => garbled(randomContender(each), each));
       const { health } = fightHero(pair[0]!, pair[1]!, seed);
@@ -54,7 +54,7 @@ describe('a fight without a picture', () => {
 });
 
 describe('turns', () => {
-  test('the last locker passes the turn, once', () => {
+  test('the turn passes once, when its last locker is removed', () => {
     const ring = new Ring();
     const [hero, other] = ring.mFighters as [Charactar, Charactar];
     const turns = vi.spyOn(ring, 'handleTurn');
@@ -70,7 +70,7 @@ describe('turns', () => {
     expect(ring.attackerBy()).toBe(other);
   });
 
-  test('only who has the turn holds it, also between two heroes of one kind', () => {
+  test('only the fighter whose turn it is can hold the turn, also between two heroes of one kind', () => {
     const ring = new Ring();
     const [hero, other] = ring.mFighters as [Charactar, Charactar];
     ring.addLocker(other, 5);
@@ -79,7 +79,7 @@ describe('turns', () => {
     expect(ring.attackerBy()).toBe(hero);
   });
 
-  test('the clock ends the fight before an attack that is due', () => {
+  test('the fight ends by time before an attack that is due at the same moment', () => {
     const ring = new Ring();
     const attack = vi.spyOn(ring.hero, 'attack');
     ring.resetTime(1990);
@@ -88,7 +88,7 @@ describe('turns', () => {
     expect(attack).not.toHaveBeenCalled();
   });
 
-  test('a blow that kills at the last moment still wins', () => {
+  test('a fatal blow at the last moment still wins', () => {
     const ring = new Ring();
     const win = vi.fn(() => ring.over());
     Object.assign(ring, { handleWin: win });
@@ -99,7 +99,7 @@ describe('turns', () => {
     expect(win).toHaveBeenCalledTimes(1);
   });
 
-  test('a screen that goes does not stop the fight', () => {
+  test('the fight goes on when its screen closes', () => {
     const ring = new Ring();
     ring.viewListener(null);
     ring.pass(200, () => ring.mOvered);
@@ -107,7 +107,7 @@ describe('turns', () => {
   });
 });
 
-test('who dies during a pause is dead when the fight goes on, in the order of their deaths', () => {
+test('deaths during a pause take effect in their order when the fight goes on', () => {
   const ring = new Ring();
   const [hero, other] = ring.mFighters as [Charactar, Charactar];
   const ends: string[] = [];

@@ -18,57 +18,56 @@ import { WrestleEvent } from './WrestleEvent';
 
 /** Milliseconds from the end of a turn to the next attack. */
 const NEXT_ATTACK = 220;
-/** How long a last blow may take to show its end. */
+/** Milliseconds for which a fight can go on after its time to finish a last blow. */
 const LAST_BLOW = 5000;
-/** Holds the turn while an attack begins. */
+/** The locker that holds the turn while an attack begins. */
 const BEGINNING = -999;
-/** Buffs count a round after a turn of each. */
+/** Turns in a round, by which buffs are counted. */
 const TURNS = 2;
-/** How large a hero stands in a fight. */
 export const HERO_SCALE = 0.72;
-/** Behind all screens. */
+/** Puts the scene behind all screens. */
 const BACK = -100;
 
-/** Why a fight waits: for the player and his line, or for the guide. */
+/** Why a fight waits: the player has paused it or is offline, or the guide is explaining something. */
 export type Wait = 'player' | 'guide';
 
-/** A new fighter in the ring. */
+/** How a fighter joins a fight. */
 interface Entrance {
   scale: number;
-  /** It chooses its skills by itself. */
+  /** Whether it chooses its skills by itself. */
   auto?: boolean;
-  /** It shows itself first. */
+  /** Whether it plays its entrance first. */
   enter?: boolean;
 }
 
 /**
- * Two fighters, turn by turn. The tick of the world counts down to the next attack; from there on the fighters'
- * animations carry the fight on, and hold the turn open until all that belongs to it has happened.
+ * A fight between two fighters, who take turns. Each tick counts down to the next attack. From then on the fighters'
+ * animations drive the attack, and the turn ends when everything that belongs to it is over.
  */
 export abstract class Fight extends FightScene implements Stage {
   mLimitTime = MINUTE;
   mTimeScale = 0.85;
-  /** The player's side and the enemy's. */
+  /** The fighter of the player, and that of the enemy. */
   mFighters: Charactar[] = [];
   mPaused = false;
   private readonly waits = new Set<Wait>();
   mOvered = false;
   private ended = false;
-  /** The scene is someone else's and stays. */
+  /** Whether the scene is kept at the end, because it belongs to the home scene. */
   protected mKeepScene = false;
 
-  /** No clock runs before the start. */
+  /** Milliseconds left. Time only counts from the start on. */
   protected mRestTime = Number.POSITIVE_INFINITY;
-  /** Ticks for which time all but stands still, because something great has happened. */
+  /** Ticks left for which the fight stands still or is slowed down, as after a critical blow. */
   private held = 0;
-  /** Milliseconds until the attack; null when none is due. */
+  /** Milliseconds until the next attack; null when none is due. */
   private mDelay: number | null = null;
-  /** Whose turn it is, as a place in `mFighters`. */
+  /** The index in `mFighters` of the fighter whose turn it is. */
   private mTurnAt = 0;
-  /** Turns since the buffs last counted. */
+  /** Turns since the last round of the buffs. */
   private mRound = 0;
   private readonly mTurnLockers = new Set<number>();
-  /** Who died during the pause, in that order. */
+  /** The fighters that died during a pause, in that order. */
   private deaths: Charactar[] = [];
   protected mViewListener: FightViewListener | null = null;
 
@@ -76,30 +75,29 @@ export abstract class Fight extends FightScene implements Stage {
     super();
   }
 
-  // What the kinds of fights decide
+  // Each kind of fight decides these
 
-  /** What stands over the fight. */
   abstract title(): string;
   abstract displayByAttacker(index: number): AttackerDisplay;
   protected abstract handleWin(dead: Charactar): void;
   protected abstract handleLose(): void;
   protected abstract handleTimeout(): void;
-  /** Each tick before the turn; false when there is nobody to fight yet. */
+  /** Called each tick before the turn. Returns false while there is no enemy. */
   protected onUpdate(_step: number) {
     return true;
   }
   protected abstract onDestroy(): void;
-  /** How many opponents come one after the other. */
+  /** The number of opponents, which come one after the other. */
   multiple() {
     return 1;
   }
 
-  /** Whether the fight is over when this fighter has fallen. */
+  /** Whether the fall of this fighter ends the fight. */
   isDecidedBy(_fallen: Charactar) {
     return true;
   }
 
-  // Its life
+  // Start, pause and end
 
   active() {
     if (this.mScene) SceneSession.share().sceneNode()?.addChild(this.mScene, BACK);
@@ -130,7 +128,7 @@ export abstract class Fight extends FightScene implements Stage {
     this.mScene = null;
   }
 
-  /** Whether the player can make it wait. */
+  /** Whether the player can pause the fight. */
   canPaused() {
     return false;
   }
@@ -140,7 +138,7 @@ export abstract class Fight extends FightScene implements Stage {
     this.mPaused = true;
     this.sendWrestleEvent({ type: WrestleEvent.WRESTLE_PAUSE });
   }
-  /** It goes on when nothing else keeps it waiting. Who has died meanwhile is dead now. */
+  /** Ends one reason to wait. After the last one the fight goes on, and deaths in the meantime take effect. */
   resume(why: Wait = 'player') {
     this.waits.delete(why);
     if (!this.mPaused || this.waits.size) return;
@@ -153,7 +151,7 @@ export abstract class Fight extends FightScene implements Stage {
   over() {
     this.mOvered = true;
   }
-  /** The hero rejoices while the server hears of it. */
+  /** Ends the fight, and lets the hero cheer while the win is reported to the server. */
   protected celebrate() {
     this.over();
     this.mainFighter().doAnimate(Actions.win, true);
@@ -167,7 +165,7 @@ export abstract class Fight extends FightScene implements Stage {
     this.mRestTime = limit;
   }
 
-  // Its fighters
+  // Fighters
 
   mainFighter() {
     return this.mFighters[0]!;
@@ -179,12 +177,12 @@ export abstract class Fight extends FightScene implements Stage {
     return this.mFighters[this.mTurnAt]!;
   }
 
-  /** The ground pet of a side; 0 without one. */
+  /** The id of a side's ground pet; 0 without one. */
   displayByGroundPet(index: number) {
     return this.mFighters[index]?.petBy(1)?.id() ?? 0;
   }
 
-  /** Puts a figure in its place, where it hears that the fight begins. */
+  /** Puts a figure in its place, and attaches it to the fight. */
   protected join(figure: Charactar, side: 1 | 2, { scale, auto = false, enter = false }: Entrance) {
     const { node } = figure;
     Object.assign(node, { scale, z: 0, color: WHITE });
@@ -196,7 +194,7 @@ export abstract class Fight extends FightScene implements Stage {
     this.mFighters[side - 1] = figure;
   }
 
-  /** A hero's pets come too: those of his record, or the player's own. */
+  /** Adds a hero's pets: those of the record `told`, or else the player's own. */
   protected accompany(side: 1 | 2, told?: Partial<HeroRecord>) {
     const hero = this.mFighters[side - 1]!;
     const [ground, fly] = this.petStands(side);
@@ -205,12 +203,12 @@ export abstract class Fight extends FightScene implements Stage {
     else loader.loadHost(hero, true, ground, fly);
   }
 
-  /** To the pets of both sides. */
+  /** Sends an event to the pets of both sides. */
   private sendWrestleEvent(event: WrestleEventRecord) {
     for (const fighter of this.mFighters) fighter.sendWrestleEventToPets(event);
   }
 
-  /** Slows both fighters down for some ticks; nothing else happens meanwhile. */
+  /** Slows both fighters down for some ticks. With a `pace` of 0 they stand still. */
   hold(ticks: number, pace = 0) {
     this.held = Math.max(this.held, ticks);
     this.setPace(pace);
@@ -225,13 +223,13 @@ export abstract class Fight extends FightScene implements Stage {
     if (this.mPaused || this.mOvered) return;
     if (this.held && !--this.held) this.setPace(1);
     this.mRestTime -= step;
-    // The last blow counts: whoever has fallen by then may still win or lose by it.
+    // A last blow still counts, so the fight goes on until the fighter that it has hit has fallen.
     const falls = this.mFighters.some((fighter) => stat(fighter, 'cur_healt') <= 0);
     if (this.mRestTime < (falls ? -LAST_BLOW : 0)) return this.handleTimeout();
     this.mViewListener?.notifyFightTime(this, Math.max(0, this.mRestTime));
     if (!this.onUpdate(step) || this.mDelay === null) return;
     this.mDelay -= step;
-    // Who lies on the ground has to get up first, or to die.
+    // A fallen fighter has to get up or die before the next attack.
     if (this.mDelay <= 0 && !this.attackerBy().componentByName('Wrestle')?.deadAction()) this.attack();
   }
 
@@ -255,7 +253,7 @@ export abstract class Fight extends FightScene implements Stage {
     }
   }
 
-  /** Gives the turn to a side. Buffs count a round whenever both have had one. */
+  /** Gives the turn to a side. When both sides have had a turn, a round of the buffs is over. */
   handleTurn(side: number, delay = NEXT_ATTACK) {
     if (this.mRound >= TURNS) {
       this.mRound = 0;
@@ -271,13 +269,13 @@ export abstract class Fight extends FightScene implements Stage {
     if (!this.mOvered) this.handleTurn(1 - this.mTurnAt);
   }
 
-  /** Holds the turn open; only the fighter that has it can. */
+  /** Keeps the turn from ending until the locker is removed. Only the fighter whose turn it is can do so. */
   addLocker(fighter: Charactar, locker: number) {
     if (fighter === this.attackerBy()) this.mTurnLockers.add(locker);
     else console.warn(`add locker fail, not current attacker: ${locker}`);
   }
 
-  /** The turn passes with the last one. Gives the number of those left. */
+  /** Removes a locker. The turn passes when none is left. Returns the number of lockers left. */
   removeLocker(fighter: Charactar, locker: number) {
     const { mTurnLockers } = this;
     if (fighter !== this.attackerBy()) {
@@ -288,7 +286,7 @@ export abstract class Fight extends FightScene implements Stage {
     return mTurnLockers.size;
   }
 
-  // What the fighters tell
+  // Called by the fighters
 
   handleHit(attacker: Charactar, target: Charactar) {
     const fighters = [target, attacker].map((fighter) => fighter.componentByName('Wrestle'));
@@ -308,7 +306,7 @@ export abstract class Fight extends FightScene implements Stage {
 
   // The screen
 
-  /** Shows the fight as it stands to a screen, and from then on all that happens. */
+  /** Shows the present state of the fight to a screen, and all later changes. */
   viewListener(listener: FightViewListener | null) {
     this.mViewListener = listener;
     if (listener) this.present(listener);

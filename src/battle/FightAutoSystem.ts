@@ -12,7 +12,7 @@ export class FightAutoSystem {
     return this.mFightAuto;
   }
 
-  /** Holds for the running fight, and for all that come. */
+  /** Changes it for the running fight and for all later ones. */
   set(auto: number) {
     if (auto !== this.mFightAuto) LocalDataSystem.share().save('fight_auto', auto);
     this.mFightAuto = auto;

@@ -15,7 +15,7 @@ const SHAKE = 1;
 const ZOOM = 2;
 const LIGHT = 3;
 
-/** Where the scene goes when it is shaken, in shares of the shake's strength. */
+/** The path of the scene when it shakes, as shares of the shake's strength. */
 const WAY = [
   [1, 0.6],
   [-0.8, -0.5],
@@ -24,14 +24,14 @@ const WAY = [
   [0, 0],
 ] as const;
 
-/** How bright the land is while something else matters more, of 255. */
+/** The brightness of the land during a skill, and otherwise, of 255. */
 const DARK = 105;
 const BRIGHT = 255;
 const grey = (value: number) => Math.round(value) * 0x010101;
 
-/** Leads the eye: it shakes the ground, comes closer, and darkens the land behind the fighters. */
+/** The camera of a fight. It shakes the ground, zooms in, and darkens the land behind the fighters. */
 export class FightCamera {
-  /** Where the scene is when nothing moves it. */
+  /** The position of the scene when it is not shaking. */
   private rest: Vec = { x: 0, y: 0 };
   private light = BRIGHT;
 
@@ -49,13 +49,13 @@ export class FightCamera {
     runAction(scene, sequence(...steps), SHAKE);
   }
 
-  /** Comes closer for a moment. */
+  /** Zooms in for a moment. */
   punch(closer: number, seconds = 0.25) {
     stopActions(this.scene, ZOOM);
     runAction(this.scene, sequence(scaleTo(0.05, closer), scaleTo(seconds, 1)), ZOOM);
   }
 
-  /** Everything but the fighters lies in the dark for some seconds. */
+  /** Darkens everything but the fighters for some seconds. */
   spotlight(seconds: number) {
     const { scene } = this;
     stopActions(scene, LIGHT);
@@ -75,7 +75,7 @@ export class FightCamera {
     for (const node of this.land) if (node.valid) node.light = grey(light);
   }
 
-  /** The scene is as it was. */
+  /** Ends all effects, and resets the scene. */
   end() {
     for (const tag of [SHAKE, ZOOM, LIGHT]) stopActions(this.scene, tag);
     this.scene.scale = 1;

@@ -3,9 +3,9 @@ import { DuelResultView } from './DuelResultView';
 import type { FightResultData } from './FightViewListener';
 import type { WayButton } from './ResultView';
 
-/** The player has lost a duel: what could help. */
+/** The result screen of a lost duel, with ways to grow stronger. */
 export class FightFriendLoseView extends DuelResultView {
-  /** What could help, below the reward. */
+  /** The ways to grow stronger, below the reward. */
   r!: Node;
   list!: Node;
   templete!: WayButton;

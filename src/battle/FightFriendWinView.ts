@@ -4,19 +4,19 @@ import { DuelResultView } from './DuelResultView';
 import { FightSystem } from './FightSystem';
 import type { FightResultData } from './FightViewListener';
 
-/** What is shared after a won duel. */
+/** The id under which platforms share a won duel. */
 const SHARE = 7;
 
-/** The player has won a duel. */
+/** The result screen of a won duel. */
 export class FightFriendWinView extends DuelResultView {
   share!: Node;
-  /** The ways on. */
+  /** The buttons to share and to go on. */
   l!: Node;
 
   override start() {
     this.show('TID_ARREST_SUCCESS', 'win', 'stun');
     this.share.active = zorvPlatform.isSupportShare();
-    // Alone on the panel they stand in its middle.
+    // Without a reward the buttons are in the middle of the panel.
     if (!this.reward.node.active) this.l.y = 0;
   }
 

@@ -5,7 +5,7 @@ import { FightSystem } from './FightSystem';
 import type { FightResultData } from './FightViewListener';
 import { ResultView, type WayButton } from './ResultView';
 
-/** The monsters were stronger, or the time was too short: what could help. */
+/** The result screen of a lost fight against monsters, with ways to grow stronger. */
 export class FightLoseView extends ResultView {
   list!: Node;
   templete!: WayButton;

@@ -3,7 +3,7 @@ import { ViewMan } from '../core/views/ViewMan';
 import { Component } from '../engine';
 import { FightSystem } from './FightSystem';
 
-/** The fight waits: the player goes on, or gives it up. */
+/** The screen of a paused fight. The player can go on or give up. */
 export class FightPauseView extends Component {
   onContinueClick() {
     ViewMan.share().popView(this.node);

@@ -7,73 +7,73 @@ import { type Effect, EffectSystem } from './EffectSystem';
 import { FightCamera } from './FightCamera';
 import { stat } from './stat';
 
-/** Effects, by their ids. */
+/** The ids of the effects. */
 const Sfx = { Crit: 26, Heal: 27, Hurt: 28, Word: 29, Miss: 30, Poison: 35, Suck: 37, Hit: 38, PetHurt: 40 } as const;
-/** The motion of words. */
+/** The id of the motion of words. */
 const RISES = 12;
 
-/** Above the feet: where blows land, where numbers leap out, the names of skills, and what is said of blows. */
+/** Heights above the feet: of blows, numbers, the names of skills, and words about blows. */
 const CHEST = { x: 0, y: 160 };
 const RAISED = 240;
 const HEAD = 640;
 const BLOCKED = 800;
 const CRITICAL = 930;
 const INWARDS = 190;
-/** Size of the numbers before their motion makes them smaller. */
+/** The font size of numbers, before their motion scales them down. */
 const DIGITS = 190;
-/** When blows come fast each is a little smaller, so that a critical one has room below the last. So many fit. */
+/** Numbers that follow each other fast are smaller, and stand in rows, so that a critical one has room too. */
 const FAST_DIGITS = 150;
 const ROW = 112;
 const ROWS = 7;
-/** Pets stand so far out that large numbers would be cut off. */
+/** Numbers over pets are smaller and further from the edge, where large ones would be cut off. */
 const FROM_EDGE = 45;
 const PET_DIGITS = 130;
-/** The colour of someone who is struck. */
+/** The colour of a fighter that is hit. */
 const STRUCK = 0xffb3a2;
 export const WHITE = 0xffffff;
 
 const SIDES = [1, 2] as const;
 const PETS = [1, 2] as const;
 
-/** Seconds until someone who leaps into the fight comes down. */
+/** Seconds until a fighter lands that jumps into the fight. */
 const LANDS = 0.3;
-/** Seconds that a skill has for itself. */
+/** Seconds for which the land is dark when a skill is used. */
 const SPOTLIGHT = 0.7;
 
-/** What is less clear than that can no longer be read. */
+/** The lowest opacity at which a text can still be read. */
 const READABLE = 130;
 const isReadable = (shown: Effect | undefined) => (shown?.source?.node.opacity ?? 0) > READABLE;
 
-/** Sizes of what is said. */
+/** The font sizes of words, and of the names of skills. */
 const SAID = 64;
 const CALLED = 100;
 
-/** A blow pushes back whoever takes it. */
+/** The tag of the motion by which a blow pushes a fighter back. */
 const PUSH = 1;
 
-/** Where a fight is seen and heard. Without a scene it is fought all the same. */
+/** The scene, the sounds and the effects of a fight. A fight can also run without a scene. */
 export abstract class FightScene {
   protected mScene: Node | null = null;
-  /** What belongs to the scene itself. */
+  /** The nodes that belong to the scene itself. */
   private stands: ReadonlySet<Node> = new Set();
-  /** By side: where the fighter stands, its ground pet, and its flying pet. */
+  /** By side, the positions of the fighter, its ground pet and its flying pet. */
   private mStandAts: Readonly<Record<number, readonly Vec[]>> = {};
   private camera: FightCamera | null = null;
-  /** The last word of each kind, by side. */
+  /** The last word of each kind and side. */
   private readonly words = new Map<string, Effect>();
-  /** The last number of each fighter and pet, and its place from above. */
+  /** The last number of each fighter and pet, and its row, counted from above. */
   private readonly numbers = new Map<number, { shown: Effect; row: number }>();
 
   sceneBy() {
     return this.mScene;
   }
 
-  /** What lies behind the fighters. */
+  /** The nodes behind the fighters, which the camera darkens. */
   protected land(): readonly (Node | null | undefined)[] {
     return [this.mScene?.child('bg')];
   }
 
-  /** Notes where all stand, and turns the enemy's side towards the player's. */
+  /** Stores the positions of all fighters, and turns the enemy's side towards the player's. */
   loadPositions() {
     if (this.mScene)
       this.camera = new FightCamera(
@@ -86,7 +86,7 @@ export abstract class FightScene {
     for (const stand of [this.standOf(2), ...this.petStands(2)]) if (stand) stand.scaleX = -Math.abs(stand.scaleX);
   }
 
-  /** Takes away what the fight has left on it. */
+  /** Removes everything that the fight has added to the scene. */
   protected clearScene() {
     this.camera?.end();
     for (const side of SIDES) for (const stand of this.petStands(side)) stand?.removeAllChildren();
@@ -97,11 +97,11 @@ export abstract class FightScene {
     return this.mScene?.child(pet ? `pet${side}${pet}` : `p${side}`) ?? null;
   }
 
-  /** Where a fighter is put; somewhere, when nobody looks. */
+  /** The node for the fighter of a side. Without a scene it is a loose one. */
   protected standOf(side: number) {
     return this.attachNodeByCharactarIndex(side) ?? new Node();
   }
-  /** Where its pets are put: the one on the ground stands in front. */
+  /** The nodes for the pets of a side. The ground pet stands in front. */
   protected petStands(side: number): [ground: Node | null, fly: Node | null] {
     const [ground, fly] = PETS.map((pet) => this.attachNodeByCharactarIndex(side, pet));
     if (ground) ground.z = 100;
@@ -112,14 +112,14 @@ export abstract class FightScene {
     return { x: 0, y: 0, ...this.mStandAts[side]?.[pet] };
   }
 
-  /** Sounds, but only where there is something to see. */
+  /** Plays a sound, unless the fight has no scene. */
   play(sound: SoundName) {
     if (this.mScene) AudioSystem.share().play(sound);
   }
 
-  // What blows look like
+  // Blows
 
-  /** A blow lands; a critical one shakes the ground. */
+  /** Shows a blow that lands. A critical one shakes the ground. */
   showHit(fighter: Charactar, how: { crit: boolean; blocked: boolean }) {
     if (!this.mScene) return;
     EffectSystem.share().allocSfx(fighter.hangNodeByName('shadow'), CHEST, Sfx.Hit);
@@ -135,14 +135,14 @@ export abstract class FightScene {
     this.camera?.punch(1.1);
   }
 
-  /** Who falls comes to lie further inwards, all in sight, and stands up again where it stood. */
+  /** Moves a falling fighter inwards, so that all of it can be seen, and back when it gets up. */
   showFall(fighter: Charactar, lies: boolean) {
     if (!this.mScene) return;
     stopActions(fighter.node, PUSH);
     runAction(fighter.node, moveTo(0.5, lies ? INWARDS : 0, 0));
   }
 
-  /** The ground feels who comes, and a boss is announced. */
+  /** Shakes the ground when a fighter lands, and announces a boss. */
   showEntrance(fighter: Charactar, isBoss: boolean) {
     const land = () => {
       this.camera?.shake(isBoss ? 24 : 8);
@@ -151,7 +151,7 @@ export abstract class FightScene {
     if (this.mScene) runAction(fighter.node, sequence(delay(LANDS), call(land)));
   }
 
-  /** Who uses a skill calls its name, and all eyes are on the fighters. */
+  /** Shows the name of a skill over the fighter that uses it, and darkens the land. */
   showSkill(fighter: Charactar, skill: number) {
     this.say(`TID_SKILL_${skill}`, fighter, HEAD, 0xffe27a, CALLED);
     this.camera?.spotlight(SPOTLIGHT);
@@ -161,9 +161,9 @@ export abstract class FightScene {
     EffectSystem.share().allocSfx(fighter.hangNodeByName('shadow'), { x: 0, y: 0 }, Sfx.Suck);
   }
 
-  // What is said over the fighters
+  // Numbers and words over the fighters
 
-  /** Damage; below 0 when the blow has healed. */
+  /** Shows damage as a number; below 0 when the blow has healed. */
   textByHurt(amount: number, fighter: Charactar, crit = false, pet?: number) {
     this.textByWrestle(pet ? Sfx.PetHurt : crit ? Sfx.Crit : Sfx.Hurt, fighter, String(amount), { pet, crit });
   }
@@ -191,7 +191,7 @@ export abstract class FightScene {
     Object.assign(label, { text: get(key), fontSize });
   }
 
-  /** Leaps out of the fighter and rises; while the number before can still be read, not as far as that. */
+  /** Shows a number that rises over a fighter. While the last one can still be read, it stays below that. */
   private textByWrestle(
     effect: number,
     fighter: Charactar,

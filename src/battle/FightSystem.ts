@@ -13,13 +13,13 @@ import type { Fight } from './Fight';
 import { StageFight, type StageFightData } from './StageFight';
 import { TrialFight } from './TrialFight';
 
-/** `shown`: a result was seen. `view`: where the player wants to go next. */
+/** `shown`: the player has seen a result. `view`: the screen that the player has chosen to open next. */
 export type OnKilled = (shown?: boolean, view?: PlainView) => void;
 
-/** `rs` tells why there is no duel; without an answer it is missing. */
+/** `rs` is the server's reason when there is no duel; without an answer it is missing. */
 type DuelBegun = (created: boolean, rs?: number) => void;
 
-/** What a duel of each type says at its end. */
+/** The headlines of won and lost duels, by the type of the duel. */
 const SLAVE_RESULTS = [
   { won: 'TID_ARREST_SUCCESS', lost: 'TID_ARREST_FAIL' },
   { won: 'TID_REBEL_SUCCESS', lost: 'TID_REBEL_FAIL' },
@@ -27,7 +27,7 @@ const SLAVE_RESULTS = [
 ] as const;
 const ARENA_REFUSALS: Readonly<Record<number, string>> = { 63: 'TID_RANK_34', 64: 'TID_RANK_33', 65: 'TID_RANK_35' };
 
-/** Has the one fight that is being fought: makes it, and ends it. */
+/** Creates and ends fights. There is only one at a time. */
 export class FightSystem {
   static readonly share = accountService(
     () => new FightSystem(),
@@ -35,10 +35,10 @@ export class FightSystem {
   );
 
   mFight: Fight | null = null;
-  /** The last one, which may still stand behind the curtain. */
+  /** The last fight, which can still be visible until the curtain has closed. */
   private mLeft: Fight | null = null;
   private mOnKilled: OnKilled | null = null;
-  /** The server is being asked for a duel. */
+  /** Whether a request for a duel is on its way. */
   private mRequestCastFight = false;
   private mFightType: 0 | 1 | 2 = 0;
 
@@ -46,7 +46,7 @@ export class FightSystem {
     return this.mFight;
   }
 
-  /** Every way out of a fight. */
+  /** Ends the fight. Every way out of a fight comes here. */
   killFight(shown?: boolean, view?: PlainView) {
     const onKilled = this.mOnKilled;
     this.mLeft = this.mFight;
@@ -77,9 +77,9 @@ export class FightSystem {
 
   // Against other players
 
-  /** Null when there is nobody to fight, or nowhere. */
+  /** Begins a duel. Returns null when the opponent has no hero, or the home scene is missing. */
   createFightByCastle(opponent: OtherUserHero, id: number, onKilled: OnKilled, arena: boolean) {
-    // Both are fought on the same ground: what the last one clears away later on would be this one's.
+    // Both use the same ground, so the last one would later remove the fighters of this one.
     this.mLeft?.destroy();
     const fight = new CastleFight();
     this.mFight = fight;
@@ -92,12 +92,12 @@ export class FightSystem {
     return null;
   }
 
-  /** Which result texts the next duels for captives have: capture, rebellion, snatch. */
+  /** Sets the type of the next duels for captives, for their headlines: capture, rebellion or snatch. */
   setFightType(type: 0 | 1 | 2) {
     this.mFightType = type;
   }
 
-  /** For a captive in a pit of the mine. Afterwards the player comes to the given screen. */
+  /** Begins a duel for a captive in a pit of the mine. `returnTo` is the screen that opens after it. */
   startSlaveWrestle(opponent: OtherUserHero, power: number, pit: number, returnTo: PlainView, done: DuelBegun) {
     if (this.mRequestCastFight) return;
     this.mRequestCastFight = true;
@@ -113,7 +113,7 @@ export class FightSystem {
     });
   }
 
-  /** Nobody is caught before the server has said so. */
+  /** Reports the end of a duel for a captive. Only the server's answer decides about the captive. */
   private readonly finishSlaveWrestle: WrestleFinish = (fight, won, show) => {
     const texts = SLAVE_RESULTS[this.mFightType];
     const tell = (heard: (reply: Reply | null) => void) =>
@@ -125,7 +125,7 @@ export class FightSystem {
     });
   };
 
-  /** For a rank of the arena. `start` clears the way once the server has agreed. */
+  /** Begins a duel for a rank in the arena. `start` runs when the server has agreed. */
   startSportsWrestle(start: () => void, done: DuelBegun, opponent: OtherUserHero) {
     const { uid = 0, ra = 0 } = opponent;
     NetProtocol.share().requestSportsWrestle(
@@ -146,7 +146,7 @@ export class FightSystem {
     );
   }
 
-  /** The running duel is one for a rank. */
+  /** Makes the running duel report its end as a duel for a rank. */
   setWrestleFinishCallback() {
     if (this.mFight instanceof CastleFight) this.mFight.setWrestleFinishCallback(finishSportsWrestle);
   }
@@ -155,9 +155,9 @@ export class FightSystem {
 const REPORTS = 3;
 
 /**
- * A duel ends once, however often the server hears of it: it is told again while no answer comes. Without its word a win
- * is no more than that; what it does not believe is none. A refusal after a lost answer says nothing: the duel may have
- * been closed by then.
+ * Reports the end of a duel, again and again until the server answers. The server counts it only once. Without any
+ * answer a win is shown without a reward, and when the server rejects it, it is shown as lost. A refusal after a lost
+ * answer means nothing, because the first report may have arrived.
  */
 function report<R extends Reply>(
   tell: (heard: (reply: R | null) => void) => void,

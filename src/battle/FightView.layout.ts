@@ -23,7 +23,7 @@ const BAR = { width: 306, height: 48 };
 const SKILL = 176;
 const BUTTON = { width: 350, height: 108 };
 
-/** A head in its ring; the picture is "icon/icon". */
+/** A head in a ring. Its picture is the node "icon/icon". */
 const head = (size: number, own: NodeData): NodeData => ({
   name: 'head',
   width: size,
@@ -44,17 +44,17 @@ const head = (size: number, own: NodeData): NodeData => ({
   ...own,
 });
 
-/** The health of a fighter or a pet, with what it has just lost behind it. */
+/** The health bar of a fighter or a pet. The bar behind it shows the health that was just lost. */
 const health = (reverse: boolean, tone: 'green' | 'red' | 'blue', own: NodeData): NodeData[] => [
   progressBar({ ...own, name: 'lost', progress: 1, tone: 'gold', reverse }),
   part(progressBar({ ...own, name: 'bar', progress: 1, tone, reverse }), { components: { Sprite: { frame: null } } }),
   text('', { ...own, name: 'healt', kind: 'small', size: 30, width: (own.width ?? 0) - 24, height: 38 }),
 ];
 
-/** One side of the top: who it is, how well, and what acts on it. */
+/** One side of the top: the head, name, health and buffs of a fighter, and its pet. */
 function side(index: 1 | 2): NodeData {
   const [out, align, reverse] = index === 1 ? ([-1, 'left', false] as const) : ([1, 'right', true] as const);
-  /** Places count from the outer edge. */
+  /** The x of a place at a distance from the outer edge. */
   const at = (distance: number) => out * (HALF - distance);
   const inner = 20 + HEAD + 10;
   const fighter: NodeData = {
@@ -79,7 +79,7 @@ function side(index: 1 | 2): NodeData {
     active: false,
     components: { HealthBar: {} },
     children: [
-      // Its head lies on the end of its bar.
+      // The pet's head covers the end of its bar.
       ...health(reverse, 'blue', { width: 210, height: 38, x: at(20 + HEAD / 2 + 24 + 105), y: -250 }),
       head(88, { x: at(20 + HEAD / 2), y: -232 }),
     ],
@@ -102,19 +102,19 @@ const round: NodeData = {
   ],
 };
 
-/** Flashes when the skill can be used again. */
+/** The flash when a skill can be used again. */
 const ClearCooltimesNode = {
   seconds: 0.5,
   tracks: [track('opacity', [0, 0, 'out'], [0.12, 255, 'in'], [0.5, 0]), track('scale', [0, 0.7, 'out'], [0.5, 1.35])],
 } as const;
 
-/** All skills hop when a pet has made them ready at once. */
+/** The hop of all skills when a pet makes them ready at once. */
 const animation0 = {
   seconds: 0.4,
   tracks: [{ node: 'back.op', ...track('scale', [0, 1, 'out'], [0.12, 1.06, 'back'], [0.4, 1]) }],
 } as const;
 
-/** Shows that the skill comes next. */
+/** The pulse of the skill that comes next. */
 const chosen = {
   seconds: 0.8,
   loop: true,
@@ -160,7 +160,7 @@ const skills: NodeData = {
   children: row([1, 2, 3, 4, 5].map(skill), { gap: 26 }),
 };
 
-/** Whether the hero chooses its skills by itself. */
+/** The switch that lets the hero choose its skills by itself. */
 const auto: NodeData = {
   name: 'auto',
   ...BUTTON,
@@ -182,7 +182,7 @@ const pause = part(
   { components: { ...edges({ bottom: 36 }), Button: { feedback: 'scale', clicks: [call('onPauseClick')] } } },
 );
 
-/** What acts on a fighter: how many at a time, and for how many rounds. */
+/** The sign of a buff, with the number of buffs and the rounds left. */
 const template: NodeData = {
   name: 'template',
   ...{ width: 72, height: 72, active: false },

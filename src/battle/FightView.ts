@@ -25,12 +25,11 @@ const SKILLS = [1, 2, 3, 4, 5] as const;
 const SIDES = [1, 2] as const;
 const HEAD = 116;
 
-/** Between two opponents' signs. */
+/** The distance between the signs of two opponents. */
 const PIP = 46;
-/** Signs of opponents: still to come, fighting now, beaten; and the mark of the last one. */
+/** The pictures for opponents that are still to come, fighting or beaten, and the mark of the last one. */
 const Pip = { Waiting: '1249', Fighting: '1250', Beaten: '1251', Boss: '1253' } as const;
 
-/** The picture in its ring. */
 interface Head {
   icon: { icon: Node };
 }
@@ -40,13 +39,13 @@ interface Side {
   pet: { node: Node; head: Head };
 }
 
-/** Of what cannot be used yet. */
+/** The opacity of a button that cannot be used yet. */
 const PALE = 140;
 
-/** Seconds after which skills that nobody uses light up, again and again. */
+/** Seconds between two flashes of the skills while the player has not used any. */
 const INVITATION = 1.6;
 
-/** The battle screen: it shows all that happens in the running fight, and lets the player choose the hero's skills. */
+/** The battle screen. It shows the running fight, and lets the player choose the hero's skills. */
 export class FightView extends Component implements FightViewListener, ViewComponent {
   info!: { tile: Label; time: Label; mon: Node };
   info1!: Side;
@@ -54,7 +53,7 @@ export class FightView extends Component implements FightViewListener, ViewCompo
   skill!: SkillParts[];
   auto!: { node: Node; un: Node; ing: Node; label: Node };
   pause!: Node;
-  /** What is said of a skill. */
+  /** The description of a skill. */
   desc!: { node: Node; icon: Node; name: Label; desc: RichText };
   template!: Sign;
 
@@ -62,10 +61,10 @@ export class FightView extends Component implements FightViewListener, ViewCompo
   private readonly rows = new Map<number, BuffRow>();
   private readonly skills = new Map<number, SkillButton>();
   private pips: Node[] = [];
-  /** The player has chosen a skill in this fight. */
+  /** Whether the player has chosen a skill in this fight. */
   private mSkillsUsed = false;
 
-  /** The player's is 1. */
+  /** The parts of a side; 1 is the player's. */
   private side(side: number) {
     return side === 1 ? this.info1 : this.info2;
   }
@@ -127,13 +126,13 @@ export class FightView extends Component implements FightViewListener, ViewCompo
     this.skills.set(id, button);
   }
 
-  /** The skills ask to be used, as long as nobody does. */
+  /** Lets the skills flash, as long as the player has not used any. */
   private invite() {
     if (this.mSkillsUsed || this.auto.ing.active) return;
     for (const button of this.skills.values()) button.invite();
   }
 
-  /** Says what a skill does, or nothing any more. */
+  /** Shows the description of a skill, or hides it without an `id`. */
   private describe(id?: number) {
     const { node, icon, name, desc } = this.desc;
     node.active = !!id;
@@ -143,7 +142,7 @@ export class FightView extends Component implements FightViewListener, ViewCompo
     desc.text = get(`TID_SKILL_DESC_${id}_0`);
   }
 
-  /** Newcomers learn to choose for themselves: for them it is pale, and does nothing. */
+  /** Shows whether the hero chooses by itself. New players cannot turn that on, as they learn to choose skills. */
   private notifyAuto() {
     const system = FightAutoSystem.share();
     const auto = isNewcomer() ? 0 : system.get();
@@ -174,7 +173,7 @@ export class FightView extends Component implements FightViewListener, ViewCompo
     this.getComponent(Animation)?.play('animation0');
   }
 
-  // Who fights
+  // The fighters
 
   loadAttackerDisplay(fight: Fight) {
     for (const side of SIDES) {
@@ -184,7 +183,7 @@ export class FightView extends Component implements FightViewListener, ViewCompo
     }
   }
 
-  /** Names are what players write: they are shown as they are. */
+  /** Shows a fighter. Names are written by players, so they are never taken for text keys. */
   private showAttacker(side: number, { name, picture, userId, atlas }: AttackerDisplay) {
     const { info } = this.side(side);
     info.name.text = name;
@@ -210,7 +209,7 @@ export class FightView extends Component implements FightViewListener, ViewCompo
     panel.node.getComponent(HealthBar)!.show(pet.health(), pet.maxHealth());
   }
 
-  // One opponent after the other
+  // The signs of the opponents
 
   private makePips() {
     const total = this.fight.multiple();
@@ -237,7 +236,7 @@ export class FightView extends Component implements FightViewListener, ViewCompo
     this.info.time.text = getFormatMS(left);
   }
 
-  // What lasts
+  // Buffs
 
   notifyBuffStart(buff: Buff) {
     this.rows.get(buff.indexByDisplay())?.add(buff);

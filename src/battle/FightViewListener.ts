@@ -5,7 +5,7 @@ import type { FigurePet } from '../hero/FigurePet';
 import type { Buff } from './Buff';
 import type { Fight } from './Fight';
 
-/** A pet as a fight shows it. */
+/** A pet, as the battle screen shows it. */
 export interface FightPet extends FigurePet {
   ownerBy(): Charactar | null;
   health(): number;
@@ -13,21 +13,19 @@ export interface FightPet extends FigurePet {
   setListener(listener: FightViewListener | null): void;
 }
 
-/** What screens say about a fight's end. */
 export interface FightResultData {
-  /** The player's fighter, and the opponent. */
+  /** The player's fighter and the opponent. */
   char: Charactar;
   enemy?: Charactar;
-  /** What the server gives for a win over monsters. */
+  /** The server's rewards for a win over monsters. */
   rewards?: object;
-  /** How a duel has ended: a text key, and what it has brought. */
+  /** The headline of a duel, as a text key, and its reward. */
   result?: { text: string; reward?: { id: number; nm: number } };
 }
 
-/** The screens that say it. */
 export type ResultScreen = { [V in ViewName]: Views[V] extends FightResultData ? V : never }[ViewName];
 
-/** Hears all that can be seen of a fight: the battle screen. Sides are 1, the player's, and 2. */
+/** The methods by which a fight updates the battle screen. The player's side is 1, the other one 2. */
 export interface FightViewListener {
   notifyPet(pet: FightPet | null, side: number): void;
   notifyPetHealth(pet: FightPet): void;
@@ -42,20 +40,20 @@ export interface FightViewListener {
     data: FightResultData,
   ): void;
   notifyFightTimeout(fight: Fight, view: ResultScreen | undefined, data: FightResultData): void;
-  /** The next opponent enters, counted from 0. */
+  /** Called when the next opponent enters. `index` counts from 0. */
   notifyNewRound(fight: Fight, total: number, index: number): void;
   notifyPrepareUseSkill(skill: number): void;
-  /** `rounds`: own turns until it can be used again. */
+  /** `rounds`: the hero's own turns until the skill can be used again. */
   notifyUseSkill(skill: number, rounds: number): void;
   /** Without `rounds` the skill is ready. */
   notifySkillCoolTime(skill: number, rounds?: number, total?: number): void;
   notifyClearSkillCoolTimes(): void;
   notifyBuffStart(buff: Buff): void;
-  /** Without a buff all of that side are over. */
+  /** Without a buff, all buffs of that side have ended. */
   notifyBuffStop(buff: Buff | null, side?: number): void;
   notifyBuffTime(buff: Buff): void;
   notifyBuffCount(buff: Buff): void;
-  /** Lasting skills of the pets: the skill, and its number on this pet. */
+  /** Adds lasting skills of pets. `id` is the skill, and `uid` its number on this pet. */
   insertPetBuffs(skills: readonly { id: number; uid: number }[], side: number): void;
   removePetBuffs(uids: readonly number[], side: number): void;
   loadAttackerDisplay(fight: Fight): void;

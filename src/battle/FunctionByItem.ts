@@ -10,10 +10,10 @@ import type { SkillRow } from './Skill';
 import { stat } from './stat';
 import type { Wrestle } from './Wrestle';
 
-/** The fighter's value behind each property id of the skill table. */
+/** The key of the fighter's present value for each property id of the skill table. */
 export const propertyIdToKey = Object.fromEntries(powers.map(({ id, key }) => [id, `cur_${key}` as const]));
 
-/** The animation of each skill where fights are only shown. */
+/** The animation of each skill outside of real fights. */
 export const skillIdToActions: Readonly<Record<number, string>> = {
   1: 'skillDouble',
   2: 'skillPoison',
@@ -29,36 +29,36 @@ export interface Attack {
   fight: Fight;
   row: SkillRow;
   attacker: Charactar;
-  /** The attacker's. */
+  /** The attacker's component. */
   wrestle: Wrestle;
   target: Charactar;
-  /** What the attacker plays: at its end the attack is over. */
+  /** The attacker's animation. The attack is over when it ends. */
   animation?: string;
 }
 
 interface SkillFunction {
-  /** Begins the attack; what it gives back tells the raw damage at each hit. */
+  /** Begins the attack. Returns a function that gives the raw damage of each hit. */
   init(attack: Attack): () => number;
-  /** When the attacker's animation says "start". */
+  /** Called at the event "start" of the attacker's animation. */
   start?(attack: Attack): void;
 }
 
-/** The level of a fighter's skill; whoever has learnt none has it in the first. */
+/** The level of a fighter's skill; at least 1, even for a skill that it has not learnt. */
 const levelOf = (fighter: Charactar, skill: number) =>
   Math.max(1, fighter.componentByName('SkillComponent')?.pointById(skill) ?? 1);
 
-/** What a fighter has of one of the skill's lists. */
+/** The value in one of a skill's lists at the fighter's level. */
 export const skillEntry = (fighter: Charactar, row: SkillRow, list: 'cooltime' | 'times') =>
   atLevel(row[list], levelOf(fighter, row.id)) ?? 0;
 
-/** What a skill makes of its owner's power: at once, or each round with the buff that it leaves. */
+/** The strength of a skill, from its owner's power: of the blow itself, or of its buff in each round. */
 export function skillValue(fighter: Charactar, row: SkillRow, part: 'normal' | 'buff' = 'normal') {
   const level = levelOf(fighter, row.id);
   const power = stat(fighter, propertyIdToKey[row[`${part}Id`]]!);
   return power * (atLevel(row[`${part}Mult`], level) ?? 0) + (atLevel(row[`${part}Add`], level) ?? 0);
 }
 
-/** The same, raised by the owner's pets. */
+/** The strength of the blow, raised by the owner's pets. */
 function raisedValue(fighter: Charactar, row: SkillRow, gift: PetGift) {
   const value = skillValue(fighter, row);
   return Math.floor(value + (value * fighter.valueByPetsToHero(gift)) / 100);
@@ -66,7 +66,6 @@ function raisedValue(fighter: Charactar, row: SkillRow, gift: PetGift) {
 
 const damageOf = ({ attacker, row }: Attack) => raisedValue(attacker, row, 'skill_hit_effect_up');
 
-/** Shows an attack and is heard. */
 function perform(attack: Attack, animation: string, sound?: SoundName) {
   const { attacker, fight } = attack;
   attack.animation = animation;
@@ -75,12 +74,12 @@ function perform(attack: Attack, animation: string, sound?: SoundName) {
   if (sound) fight.play(sound);
 }
 
-/** One number decides over the dodge and, without one, over the critical hit, which it tells. */
+/** Decides by one number whether the blow is dodged, and if not, whether it is critical. Returns the latter. */
 function roll({ wrestle, attacker, target }: Attack) {
   return !target.componentByName('Wrestle')?.randomDodge(attacker) && wrestle.randomCrit(target);
 }
 
-/** A blow that leaves something on its target, also when it misses. */
+/** A blow that puts a buff on its target, even when it misses. */
 const leaving = (animation: string, sound: SoundName, leave: (attack: Attack) => void): SkillFunction => ({
   init(attack) {
     perform(attack, animation, sound);
@@ -92,9 +91,9 @@ const leaving = (animation: string, sound: SoundName, leave: (attack: Attack) =>
   },
 });
 
-/** What each skill does, by its id. */
+/** The effect of each skill, by its id. */
 export const FunctionByItem: Readonly<Record<number, SkillFunction>> = {
-  /** Many strikes, each with a chance of its own. */
+  /** Several strikes. For each, a dodge and a critical hit are decided anew. */
   1: {
     init(attack) {
       perform(attack, Actions.skillDouble, 'useSkill1');
@@ -112,7 +111,7 @@ export const FunctionByItem: Readonly<Record<number, SkillFunction>> = {
     const stun = target.componentByName('Wrestle')?.buffTaker()?.createStun(attacker, target);
     if (stun) target.addSpineEffect('status_stunned', 'stun', true, 0.3);
   }),
-  /** Heals at once, and tells of it at the end. */
+  /** Heals at once, and shows the amount at the end. */
   4: {
     init(attack) {
       const { fight, attacker, row, wrestle } = attack;
@@ -139,7 +138,7 @@ export const FunctionByItem: Readonly<Record<number, SkillFunction>> = {
       return () => 0;
     },
   },
-  /** The plain blow. */
+  /** The plain blow, without a skill. */
   6: {
     init(attack) {
       const { fight, attacker, row } = attack;
@@ -150,7 +149,7 @@ export const FunctionByItem: Readonly<Record<number, SkillFunction>> = {
       return () => skillValue(attacker, row);
     },
   },
-  /** The plain shot: the kind of weapon tells how it is seen and heard. What is thrown by hand makes no sound. */
+  /** The plain shot. The kind of weapon decides its animation and sound; a weapon thrown by hand has no sound. */
   7: {
     init(attack) {
       const { attacker, row } = attack;

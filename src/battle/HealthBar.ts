@@ -1,10 +1,10 @@
 import { Component, type Label, type ProgressBar } from '../engine';
 
-/** Seconds for which lost health stays visible, and how much of the bar goes in a second after that. */
+/** Seconds for which lost health stays visible, and the share of the bar that then disappears in a second. */
 const STAYS = 0.35;
 const GOES = 0.9;
 
-/** How well a fighter or a pet is, in a bar and in numbers. What it loses can be seen for a moment. */
+/** The health of a fighter or a pet, as a bar and in numbers. Lost health stays visible for a moment. */
 export class HealthBar extends Component {
   bar!: ProgressBar;
   lost!: ProgressBar;

@@ -13,28 +13,28 @@ import type { FightResultData } from './FightViewListener';
 const HERO_SCALE = 0.52;
 const MONSTER_SCALE = 1;
 
-/** Pictures of the ways to grow stronger: pets and adventures. */
+/** The pictures of the ways to grow stronger: pets and adventures. */
 const WAYS = ['achieve_4', 'achieve_1'] as const;
 
-/** A button to copy for each way on. */
+/** A button to a way to grow stronger. One is copied for each way. */
 export interface WayButton {
   node: Node;
   icon: Node;
   name: Label;
 }
 
-/** What the screens at the end of a fight have in common: both fighters once more, rewards, and ways on. */
+/** The base of all result screens. They show both fighters, the rewards, and buttons to other screens. */
 export abstract class ResultView extends Screen<FightResultData> {
   readonly isMoment = true;
-  /** Where the player's hero stands, and who it has fought. */
+  /** The places of the player's hero and of its opponent. */
   spine1!: Node;
   spine2!: Node;
   dim!: Node;
-  /** Borrowed from the pool of heroes. */
+  /** Copies of heroes, which go back to their pool at the end. */
   private readonly copies: Charactar[] = [];
   private left = false;
 
-  /** A hero of the fight, as it looks. */
+  /** Shows a copy of a hero from the fight. */
   protected showHero(place: Node, hero: Charactar, animation: string) {
     const copy = SpineCreator.share().createClonedHero(place, hero, true);
     this.copies.push(copy);
@@ -49,7 +49,7 @@ export abstract class ResultView extends Screen<FightResultData> {
     node.getComponent(Skeleton)?.setAnimation(0, animation, true);
   }
 
-  /** Screens where a hero grows stronger; a tap leads to each. */
+  /** Adds a button for each screen where a hero can grow stronger. */
   protected showWaysOn(list: Node, template: WayButton) {
     for (const { icon, view } of Sundry.failureJumpView.value) {
       const way = copyOf(template);
@@ -65,12 +65,12 @@ export abstract class ResultView extends Screen<FightResultData> {
     for (const copy of this.copies.splice(0)) SpineCreator.share().freeHero(copy);
   }
 
-  /** A tap anywhere goes on. */
+  /** Lets a tap anywhere leave the screen. */
   protected goOnByTap() {
     bindNodeTouchEvent(this.dim, () => this.goOn());
   }
 
-  /** Leaves the fight, once, for the home screen or for a screen that the player has chosen. */
+  /** Leaves the fight for the home screen, or for the screen that the player has chosen. Only the first call counts. */
   protected goOn(view?: PlainView) {
     if (this.left) return;
     this.left = true;

@@ -1,45 +1,45 @@
-/** A picture of "texture/icon". */
+/** An effect that is a picture of "texture/icon". */
 interface PictureSfx {
   picture: string;
 }
-/** A clip below "animationClip/". */
+/** An effect that plays a clip from "animationClip/". */
 interface ClipSfx {
   clip: string;
-  /** Seconds for one round. */
+  /** Seconds for playing the clip once. */
   seconds: number;
   times: number;
   scale: number;
-  /** Goes by itself at its end; the others stay until their owner frees them. */
+  /** Whether it ends with its clip. If not, it stays until its owner frees it. */
   goes: boolean;
-  /** Rises from its place, where others lie around it. */
+  /** Whether the clip stands above its place, and not around it. */
   rises?: true;
 }
-/** A text that its owner writes, in the font "font/…" or, without one, in plain type of the given size. */
+/** An effect that is a text of its owner. Without a `font` from "font/" it is in the usual one. */
 interface TextSfx {
   font?: string;
   size: number;
 }
 export type SfxRow = PictureSfx | ClipSfx | TextSfx;
 
-/** Every effect that is shown, by its id. */
+/** All effects, by their ids. */
 export const Sfsrc: Readonly<Record<number, SfxRow>> = {
-  /** Damage: critical, healed, plain. */
+  /** Numbers of critical damage, of healing, and of plain damage. */
   26: { font: 'n1', size: 100 },
   27: { font: 'n2', size: 100 },
   28: { font: 'n3', size: 100 },
-  /** What the mine brings. */
+  /** Words over fighters, and the income of the mine. */
   29: { size: 64 },
   30: { picture: 'miss' },
   /** The cloud around a poisoned fighter. */
   31: { clip: 'poison', seconds: 1, times: 20, scale: 1.2, goes: false, rises: true },
-  /** Damage by poison. */
+  /** Numbers of damage by poison. */
   35: { font: 'n4', size: 100 },
-  /** Life that is drawn from a blow. */
+  /** Health that the vampire talent gains from a blow. */
   37: { clip: 'suck', seconds: 0.53, times: 1, scale: 1, goes: true, rises: true },
   /** A blow that lands. */
   38: { clip: 'hit', seconds: 0.4, times: 1, scale: 2, goes: true },
-  /** Something got better. */
+  /** An upgrade of any kind. */
   39: { clip: 'upgrade', seconds: 0.92, times: 1, scale: 2, goes: true },
-  /** Damage to pets, and what a digger finds. */
+  /** Numbers of damage to pets, and of the finds of a digger. */
   40: { font: 'font1', size: 100 },
 };

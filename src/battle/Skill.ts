@@ -1,21 +1,21 @@
 import { curve } from '../core/tables/curve';
 import { PropertyID } from '../core/tables/Enum';
 
-/** One skill by level; every list is read at level - 1. */
+/** One skill. Its lists have one value for each level; that of level 1 is at index 0. */
 export interface SkillRow {
   id: number;
   /** 1 for the skills that a hero learns, 2 for the plain attacks. */
   attackType: 1 | 2;
   maxlv: number;
-  /** Own turns until it can be used again. */
+  /** The fighter's own turns until the skill can be used again. */
   cooltime: readonly number[];
-  /** Rounds that its buff lasts. */
+  /** The rounds that its buff lasts. */
   times?: readonly number[];
-  /** The property whose fight value the skill scales, and how. */
+  /** The id of the property from which its damage follows, with a factor and an addend. */
   normalId: number;
   normalMult: readonly number[];
   normalAdd: readonly number[];
-  /** The poison's damage per round. */
+  /** The same for the damage of its poison in each round. */
   buffId: number;
   buffMult?: readonly number[];
   buffAdd?: readonly number[];
@@ -26,7 +26,7 @@ const LEVELS = 80;
 
 const byLevel = (value: (level: number) => number) => Array.from({ length: LEVELS }, (_, i) => value(i + 1));
 
-/** All skills add along one curve, each by its own base. */
+/** The growth by level of what skills add. Each skill multiplies it by its own base. */
 const growth = curve([
   [1, 70],
   [2, 92.75],
@@ -79,7 +79,7 @@ const plain = (id: number, normalId: number): SkillRow => ({
 
 const longerFrom41 = (rounds: number) => (level: number) => (level > 40 ? rounds + 1 : rounds);
 
-/** Skill n is row n: double strike, poison blade, shield bash, healing, shield, melee, shot. */
+/** All skills, by id from 1 on: double strike, poison blade, shield bash, healing, shield, blow, shot. */
 export const Skill: readonly SkillRow[] = [
   learned({ id: 1, cooltime: 3, normalId: ClosePower, base: 1 / 7 }),
   learned({ id: 2, cooltime: 3, normalId: RangedPower, base: 13 / 30, times: () => 2, poison: 13 / 60 }),

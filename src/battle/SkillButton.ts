@@ -2,10 +2,10 @@ import { format } from '../core/texts/LocalizeService';
 import { bindNodeLongTouchEvent } from '../core/zorv';
 import { type Animation, backOut, type Label, moveTo, type Node, type ProgressBar, runAction } from '../engine';
 
-/** Seconds until a finger that stays asks what the skill is. */
+/** Seconds that a finger has to stay on a skill to see its description. */
 const HOLD = 0.3;
 
-/** How a skill that has been chosen stands out until it strikes. */
+/** How far, and in how many seconds, a chosen skill is lifted. */
 const LIFTED = { up: 56, seconds: 0.14 };
 
 export interface SkillParts {
@@ -13,13 +13,13 @@ export interface SkillParts {
   lock: Node;
   chosen: Node;
   num: Label;
-  /** The shade of what is not ready. */
+  /** The shade over a skill that is not ready. */
   time: ProgressBar;
-  /** Flashes when it is ready again. */
+  /** The flash when it is ready again. */
   actionWidget: Animation;
 }
 
-/** One of the hero's skills at the lower edge: ready, chosen, or cooling down. */
+/** The button of one of the hero's skills, at the lower edge. It shows whether the skill is ready, chosen or cooling. */
 export class SkillButton {
   private readonly rest: number;
 
@@ -37,7 +37,7 @@ export class SkillButton {
     bindNodeLongTouchEvent(this.parts.node, tapped, null, null, released, null, held, HOLD);
   }
 
-  /** It comes with the next attack: until then it stays lifted. */
+  /** Lifts the button of a chosen skill until the next attack, which uses the skill. */
   choose(chosen = true) {
     const { node, chosen: glow } = this.parts;
     if (glow.active === chosen) return;
@@ -45,7 +45,7 @@ export class SkillButton {
     runAction(node, moveTo(LIFTED.seconds, node.x, this.rest + (chosen ? LIFTED.up : 0), backOut));
   }
 
-  /** Cools down: a share of it is still dark. */
+  /** Shows the rounds left, and shades their share of the button. */
   cool(rounds: number, total = rounds) {
     this.choose(false);
     this.shade(total ? rounds / total : 0);
@@ -57,7 +57,7 @@ export class SkillButton {
     this.parts.num.text = '';
     this.flash();
   }
-  /** Shows that it could be used now. */
+  /** Flashes if the skill can be used now. */
   invite() {
     const { lock, chosen, time } = this.parts;
     if (!lock.active && !chosen.active && !time.node.active) this.flash();

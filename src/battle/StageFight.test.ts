@@ -35,7 +35,7 @@ beforeEach(() => {
   hush();
 });
 
-test('three monsters come one after the other, each with its own minute, and the win is told once', async () => {
+test('three monsters come one after the other, each with its own minute, and the win is reported once', async () => {
   const player = await newPlayer(strong);
   const { fight } = await enterStage(player, 11);
   const isSeen = () =>
@@ -49,7 +49,7 @@ test('three monsters come one after the other, each with its own minute, and the
   expect(player.player().user.lv).toBe(11);
 });
 
-describe('every way out leads back to a whole home screen', () => {
+describe('the home screen is complete again after every way out of a fight', () => {
   const won = async () => playUntil(() => opened('FightWinView'));
   const ways = [
     ['a win', strong, won, 'FightWinView', 'back.root.l.quit', [STAGE_FIGHT_WIN, HOME_VIEW_COMPLETE]],
@@ -87,7 +87,7 @@ describe('every way out leads back to a whole home screen', () => {
 test.each([
   [0, 'PetsView'],
   [1, 'AdventureView'],
-])('after a loss way %i leads to %s', async (index, view) => {
+])('after a loss, button %i opens %s', async (index, view) => {
   const player = await newPlayer(weak);
   const { ended } = await enterStage(player, 40);
   await playUntil(() => opened('FightLoseView'));
@@ -101,7 +101,7 @@ test.each([
 const { NET_DISCONNECT, NET_RECONNECT_OK } = game.evts;
 const tell = (type: typeof NET_DISCONNECT | typeof NET_RECONNECT_OK) => ViewMan.share().responseEvent({ type });
 
-test('a fight waits while the line is lost, and goes on with it, also when the player had paused it', async () => {
+test('a fight waits while the connection is lost, also when the player had paused it', async () => {
   const player = await newPlayer(weak);
   const { fight } = await enterStage(player, 1);
   tell(NET_DISCONNECT);
@@ -113,7 +113,7 @@ test('a fight waits while the line is lost, and goes on with it, also when the p
   expect(fight.mPaused).toBe(false);
 });
 
-test('time that runs out is a loss, and nothing is told', async () => {
+test('a fight is lost when its time runs out, and nothing is reported', async () => {
   const player = await newPlayer(weak);
   const { fight } = await enterStage(player, 1);
   fight.resetTime(500);
@@ -122,9 +122,9 @@ test('time that runs out is a loss, and nothing is told', async () => {
 });
 
 test.each([
-  ['that the server has not heard of', { status: 500 }],
+  ['whose report was lost', { status: 500 }],
   ['whose answer was lost', 'empty'],
-] as const)('a win %s is told again once the line is back', async (_, fault) => {
+] as const)('a win %s is reported again when the connection is back', async (_, fault) => {
   const player = await newPlayer(strong);
   await enterStage(player, 1);
   player.server.faults.set('stage_finish', fault, 1);
@@ -136,7 +136,7 @@ test.each([
   expect(player.player().user.lv).toBe(1);
 });
 
-test('a win that the server refuses can be told again, or given up', async () => {
+test('the player can report a refused win again, or give it up', async () => {
   const player = await newPlayer(strong);
   const { fight } = await enterStage(player, 1);
   player.server.faults.set('stage_finish', { refuse: 1 }, 1);
@@ -149,7 +149,7 @@ test('a win that the server refuses can be told again, or given up', async () =>
   await playUntil(() => opened('FightWinView'));
 });
 
-test('an answer that comes after the player has left touches nothing', async () => {
+test('an answer that comes after the player has left changes nothing', async () => {
   const player = await newPlayer(strong);
   const { fight } = await enterStage(player, 1);
   player.host.latency = 3000;
@@ -159,7 +159,7 @@ test('an answer that comes after the player has left touches nothing', async () 
   expect(opened('FightWinView')).toBeNull();
 });
 
-test('a fight whose monsters do not come can be left', async () => {
+test('the player can leave a fight whose monsters cannot be loaded', async () => {
   const player = await newPlayer(strong);
   const { text } = player.host.resources;
   player.host.resources.text = (path) => (path.includes('spines') ? Promise.reject(new Error('lost')) : text(path));
@@ -174,7 +174,7 @@ test('a fight whose monsters do not come can be left', async () => {
   expect(FightSystem.share().activeFight()).toBeNull();
 });
 
-test('a level is celebrated after the win whose experience has gone over its end', async () => {
+test('a new level is celebrated after the win that has brought it', async () => {
   const risen = await newPlayer(strong, 1);
   await enterStage(risen, 1);
   await playUntil(() => opened('FightWinView'));
@@ -193,7 +193,7 @@ test('a level is celebrated after the win whose experience has gone over its end
   expect(opened('UpgradeView')).toBeNull();
 });
 
-test('the hero goes on choosing its skills by itself, but not for newcomers', async () => {
+test('the hero keeps choosing its skills by itself in later fights, but not for new players', async () => {
   const player = await newPlayer(strong);
   await enterStage(player, 1);
   touch('FightView', 'back.auto');
@@ -210,7 +210,7 @@ test('the hero goes on choosing its skills by itself, but not for newcomers', as
   expect(FightAutoSystem.share().get()).toBe(0);
 });
 
-test('a fight on the screen is the same as without one', async () => {
+test('a fight has the same course with and without a screen', async () => {
   const record = { ss: [1, 2, 3].map((id) => ({ id, va: 5 })), sth: 40, prn: 40, blk: 40, doe: 20, crt: 20 };
   const player = await newPlayer(record, 5);
   const { fight } = await enterStage(player, 9);

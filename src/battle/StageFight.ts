@@ -18,40 +18,40 @@ import type { StageFightLoader } from './StageFightLoader';
 
 const tables = { Stages };
 
-/** Sends the news of a win and hands the server's answer on. */
+/** Reports a win to the server, and passes its answer on. */
 export type WinReport = (answered: (reply?: object | null) => void) => void;
 
-/** A fight against monsters, as a dungeon describes it in place of a row of `Stages`. */
+/** The description of a fight in a dungeon, which replaces a row of `Stages`. */
 export interface StageFightData {
-  /** The monsters, one after the other. */
+  /** The ids of the monsters, in their order. */
   easy: readonly number[];
-  /** The first is the background. */
+  /** The first one is the background. */
   images: readonly string[];
-  /** In place of the report and the screen of a stage. */
+  /** Replace the report and the result screen of a stage. */
   winCallback?: WinReport;
   winView?: ResultScreen;
-  /** In place of the stage's number. */
+  /** Replaces the stage's number. */
   title?: string;
-  /** The row of this table is played, and not the record itself. */
+  /** The table whose row is used for the monsters and the background, and not `easy` and `images`. */
   config?: keyof typeof tables;
 }
 
-/** Milliseconds from the end of a monster to the next one, and from its coming to the hero's attack. */
+/** Milliseconds from the death of a monster to the next one, and from its entrance to the hero's attack. */
 const NEXT = 1200;
 const NEXT_TURN = 2500;
 
 const MONSTER_SCALE = 1.36;
 
-/** The hero against the monsters of a stage, one at a time. */
+/** A fight of the hero against the monsters of a stage, one after the other. */
 export class StageFight extends Fight {
-  /** Has brought what is shown, and takes it away at the end. */
+  /** Has loaded the pictures of the fight, and releases them at the end. */
   loader: StageFightLoader | null = null;
 
   protected mStageId = 0;
   private row: Pick<StageFightData, 'easy' | 'images'> | null = null;
   private otherData: StageFightData | undefined;
   private mIndexMonster = 0;
-  /** Milliseconds until the next monster; null while there is one. */
+  /** Milliseconds until the next monster enters; null while there is one. */
   private mMakeEnemyTime: number | null = null;
   private unreported = false;
 
@@ -92,9 +92,9 @@ export class StageFight extends Fight {
     return { name, picture: Charactars[monster]?.spine ?? '', userId: 0, atlas: 'texture/monster' };
   }
 
-  // The scene and who comes into it
+  // The scene and its fighters
 
-  /** False when it has not been loaded. */
+  /** Creates the scene. Returns false when it has not been loaded. */
   loadScene() {
     const prefab = loadedAsset('prefab', 'widget/StageScene');
     if (!prefab) return false;
@@ -103,7 +103,7 @@ export class StageFight extends Fight {
     const stage = Stages[this.mStageId - 1];
     if (stage && this.row === stage) this.mScene.getComponent<Landscape>('Landscape')?.show(stage);
     else {
-      // Elsewhere the picture is all.
+      // All other backgrounds are a single picture.
       ground.destroyAllChildren();
       loadSpriteFrame(`texture/${this.row?.images[0]?.replace('.png', '')}`, awaitPicture(ground));
     }
@@ -150,7 +150,7 @@ export class StageFight extends Fight {
     return true;
   }
 
-  // Its end
+  // The end
 
   protected handleWin() {
     if (!this.isBoss()) {
@@ -172,14 +172,14 @@ export class StageFight extends Fight {
     const failed = (isAnswered: boolean) => {
       if (!this.row) return;
       this.unreported = true;
-      // The line comes first: with it the report goes out once more.
+      // A missing answer is a lost connection. When that is back, the win is reported again.
       if (!isAnswered) Network.displayError(Network.error.connect);
       game.toast?.show('异常数据');
     };
     CastleSystem.share().fight(this.mStageId, won, failed, this.otherData?.winCallback);
   }
 
-  /** Whoever has won and goes on tells the server once more. */
+  /** Also reports a win again that the server has not accepted yet. */
   override resume(why?: Wait) {
     super.resume(why);
     if (this.unreported && !this.mPaused) this.reportWin();

@@ -8,7 +8,7 @@ import type { StageFight } from './StageFight';
 
 const SCREENS = ['StageScene', 'FightView', 'FightLoseView'];
 
-/** Brings all that a fight against monsters needs, and opens the battle screen. */
+/** Loads everything for a fight against monsters, and opens the battle screen. */
 export class StageFightLoader extends LoaderBase {
   private fight() {
     return FightSystem.share().activeFight() as StageFight;
@@ -30,7 +30,7 @@ export class StageFightLoader extends LoaderBase {
     ];
   }
 
-  /** A monster that nobody can see cannot be fought either. */
+  /** Loads the figures of the monsters. The fight cannot begin without them. */
   private loadSources(done: (ok: boolean) => void) {
     const spines = this.fight()
       .monsters()
@@ -43,7 +43,7 @@ export class StageFightLoader extends LoaderBase {
     Utils.share().loaderHelper(this.mLoadingSources, () => done(spines.every((path) => loadedAsset('skeleton', path))));
   }
 
-  /** The player gives up waiting. */
+  /** Ends the fight when the player stops waiting for it. */
   override leave() {
     FightSystem.share().killFight();
   }

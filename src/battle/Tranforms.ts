@@ -1,15 +1,15 @@
 import { type Action, delay, fadeOut, jumpBy, moveBy, parallel, scaleTo, sequence, type Vec } from '../engine';
 
-/** What the caller adds to a motion: how long its first part takes, and how far that goes. */
+/** The caller's settings for a motion: the seconds of its first part, and the way that this covers. */
 export interface TransformInput {
   time?: number;
   p?: Vec;
-  /** After the effect has gone. */
+  /** Called after the end of the effect. */
   callback?: () => void;
 }
 type Transform = (input: TransformInput) => Action;
 
-/** A number that leaps out of a fighter, rises, and fades away. */
+/** The motion of a number that leaps out of a fighter, rises and fades. */
 const leap =
   (size: number): Transform =>
   ({ time = 0, p = { x: 0, y: 0 } }) =>
@@ -29,9 +29,9 @@ const float: Transform = () =>
 const hop: Transform = () =>
   sequence(parallel(jumpBy(0.5, 80, 0, 80, 1), scaleTo(0.2, 0.7)), jumpBy(0.2, 16, 0, 16, 1), delay(0.5));
 
-/** How effects move, by the id that their owners ask for. The effect goes at the end. */
+/** The motions of effects, by id. The effect ends with its motion. */
 export const Tranforms: Readonly<Record<number, Transform>> = {
-  /** To the right and to the left: the way itself comes from the caller. */
+  /** Numbers to the right and to the left. The caller gives the way itself. */
   8: leap(0.5),
   9: leap(0.5),
   /** The same for critical blows. */

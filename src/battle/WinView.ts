@@ -10,20 +10,19 @@ import { celebrateLevel } from '../guide/celebrateLevel';
 import { FightSystem } from './FightSystem';
 import { ResultView } from './ResultView';
 
-/** What is shared after a win over monsters. */
+/** The id under which platforms share a win over monsters. */
 const SHARE = 6;
 
-/** What the monsters were fought for, as the tables have it. */
+/** The monsters and the rewards of a fight, from its table. */
 interface Prize {
   easy: readonly number[];
   items: readonly ItemAmount[];
 }
 
-/** Monsters are beaten: what it brings. */
+/** The base of result screens for wins over monsters. They show the rewards. */
 export abstract class WinView extends ResultView {
   share!: Node;
   gd!: { node: Node; gd: Label };
-  /** What it has brought. */
   r!: { node: Node; list: Node; templete: RewardSlot };
 
   protected abstract prize(): Prize | null | undefined;
@@ -64,7 +63,7 @@ export abstract class WinView extends ResultView {
     views.responseEvent({ type: game.evts.GAINED, data: { items: this.prize()?.items ?? [], from } });
   }
 
-  /** Tells the home screen that the player is back. */
+  /** The event that tells the home screen that the player is back. */
   protected homecoming(): GameEvent {
     return { type: game.evts.HOME_VIEW_COMPLETE, data: { arrived: true } };
   }

@@ -12,22 +12,22 @@ import { prepareFights } from './test/simulate';
 
 beforeAll(prepareFights);
 
-/** Who has learnt all skills. */
+/** A hero that has learnt all skills. */
 const learned = { ss: [1, 2, 3, 4, 5].map((id) => ({ id, va: 1 })) };
-/** So good a shot that each turn begins with one, when chance allows. */
+/** A hero with such a high chance of a shot that each turn can begin with one. */
 const marksman = { ...learned, prn: 500 };
 
-describe('one number decides over the dodge and the critical hit', () => {
-  // At equal values: a dodge up to 10, and critical hits 15.2 further on.
+describe('one number decides about the dodge and the critical hit', () => {
+  // At equal values the blow is dodged up to 10, and critical up to 25.2.
   test.each([
-    ['is dodged by who is quick', {}, 10, 'dodge'],
-    ['strikes hard just above', {}, 11, 'crit'],
-    ['strikes hard up to the end of that band', {}, 25, 'crit'],
-    ['is plain above', {}, 26, 'plain'],
-    ['strikes the stunned hard', { stunned: true }, 0, 'crit'],
-    ['strikes the stunned hard less far up', { stunned: true }, 15, 'plain'],
+    ['is dodged up to the dodge chance', {}, 10, 'dodge'],
+    ['is critical just above it', {}, 11, 'crit'],
+    ['is critical up to the end of that range', {}, 25, 'crit'],
+    ['is plain above that', {}, 26, 'plain'],
+    ['is never dodged by a stunned target, and can be critical', { stunned: true }, 0, 'crit'],
+    ['is plain against a stunned target above the critical chance', { stunned: true }, 15, 'plain'],
     ['misses when the attacker is blind', { blind: true }, 100, 'dodge'],
-    ['misses even the stunned then', { blind: true, stunned: true }, 0, 'dodge'],
+    ['misses even a stunned target when the attacker is blind', { blind: true, stunned: true }, 0, 'dodge'],
   ])('a blow %s', (_, { stunned, blind }: { stunned?: boolean; blind?: boolean }, drawn, expected) => {
     const ring = new Ring();
     const [hero, other] = ring.mFighters as [Charactar, Charactar];
@@ -54,33 +54,33 @@ describe('a blow of a thousand', () => {
     return [5000 - stat(other, 'cur_healt'), stat(hero, 'cur_healt') - 5000];
   };
 
-  // The first number decides over the block, which takes 45 of a hundred from equals, the next is what chance adds.
+  // The first number decides about the block, which takes 45% between equals. The next one varies the damage.
   test.each([
-    ['hurts as it is', {}, [100, 0], 1000],
-    ['hurts a little less', {}, [100, -5], 950],
-    ['hurts a little more', {}, [100, 5], 1050],
-    ['is blocked', {}, [0, 0], 550],
-    ['hurts twice when it is critical', { crit: true }, [100, 0], 2000],
-    ['is blocked all the same then', { crit: true }, [0, 0], 1100],
-    ['finds the stunned without a block', { stunned: true }, [0], 1000],
+    ['does all of its damage', {}, [100, 0], 1000],
+    ['can do a little less damage', {}, [100, -5], 950],
+    ['can do a little more damage', {}, [100, 5], 1050],
+    ['can be blocked', {}, [0, 0], 550],
+    ['does double damage when it is critical', { crit: true }, [100, 0], 2000],
+    ['can be blocked even when it is critical', { crit: true }, [0, 0], 1100],
+    ['is not blocked by a stunned target', { stunned: true }, [0], 1000],
     ['is not blocked when the attacker is blind', { blind: true }, [0], 1000],
   ])('%s', (_, how, draws, hurt) => {
     expect(strike(how, draws)).toEqual([hurt, 0]);
   });
 
-  test('feeds the vampire, when chance allows', () => {
+  test('heals an attacker with the vampire talent, when chance allows', () => {
     const vampire = { ts: [{ id: TalentType.Vampire, va: 6 }] };
     expect(strike({}, [100, 0, 10], vampire)).toEqual([1000, 100]);
     expect(strike({}, [100, 0, 11], vampire)).toEqual([1000, 0]);
   });
 });
 
-test('a critical blow stops the time for a moment, and then the fight goes on', () => {
+test('a critical blow stops the fight for a moment', () => {
   const ring = new Ring({}, { blk: 500 });
   const [hero, other] = ring.mFighters as [Charactar, Charactar];
   const pace = () => ring.mFighters.map((fighter) => fighter.spine()!.timeScale);
   const usual = pace();
-  // No shot, and then a number in the band of critical hits.
+  // The first number prevents a shot, and the second one makes the blow critical.
   ring.draws.push(100, 20);
   ring.pass(5, () => pace().includes(0));
   expect(pace()).toEqual([0, 0]);
@@ -98,7 +98,7 @@ describe('skills', () => {
     [SkillType.Poison, 0, 73],
     [SkillType.Stun, 0, 102],
     [SkillType.Normal, 10, 100],
-  ])('skill %i, with %i of a hundred more by the pets, makes of a power of 100 a blow of %i', (skill, raised, blow) => {
+  ])('skill %i with a bonus of %i percent by pets turns a power of 100 into a blow of %i', (skill, raised, blow) => {
     const ring = new Ring(learned);
     const [attacker, target] = ring.mFighters as [Charactar, Charactar];
     for (const power of ['cur_close_power', 'cur_ranged_power'] as const) attacker.setProperty(power, 100);
@@ -107,7 +107,7 @@ describe('skills', () => {
     expect(FunctionByItem[skill]!.init({ fight: ring, row, attacker, wrestle: ring.hero, target })()).toBe(blow);
   });
 
-  test('each of many strikes has a chance of its own', () => {
+  test('each strike of a skill is decided by itself', () => {
     const ring = new Ring(learned);
     const [attacker, target] = ring.mFighters as [Charactar, Charactar];
     const strike = FunctionByItem[SkillType.Double]!.init({
@@ -121,7 +121,7 @@ describe('skills', () => {
     expect(dodged).toEqual([true, false, true]);
   });
 
-  test('who thinks can use one of them sooner', () => {
+  test('the thinking talent can make a skill ready sooner', () => {
     const ring = new Ring({ ...learned, ts: [{ id: TalentType.Thinking, va: 30 }] }, { blk: 500 });
     ring.hero.useSkill(SkillType.Double);
     ring.turnOf(ring.mFighters[1]!);
@@ -134,7 +134,7 @@ describe('skills', () => {
   test.each([
     [0.69, SkillType.Health],
     [0.7, SkillType.Stun],
-  ])('who fights by himself with %d of his health chooses skill %i', (health, skill) => {
+  ])('a hero that fights by itself with %d of its health chooses skill %i', (health, skill) => {
     const ring = new Ring(learned);
     const [hero] = ring.mFighters as [Charactar];
     hero.setProperty('healt', 1000);
@@ -145,7 +145,7 @@ describe('skills', () => {
     expect(chosen.mock.calls).toEqual([[skill]]);
   });
 
-  test('a skill that takes three turns can be used again in the third own turn after', () => {
+  test('a skill with a cooldown of three turns is ready in the third own turn after it', () => {
     const ring = new Ring(learned, { blk: 500 });
     const [hero] = ring.mFighters as [Charactar];
     expect(ring.hero.useSkill(SkillType.Double)).toBe(true);
@@ -158,7 +158,7 @@ describe('skills', () => {
     expect(ring.hero.useSkill(SkillType.Double)).toBe(true);
   });
 
-  test('a turn that begins during a pause cools no skill down', () => {
+  test('a turn that begins during a pause does not count for cooldowns', () => {
     const ring = new Ring(learned, { blk: 500 });
     const [hero] = ring.mFighters as [Charactar];
     ring.hero.useSkill(SkillType.Double);
@@ -180,7 +180,7 @@ describe('skills', () => {
     expect(played.mock.calls.map(([action]) => action)).toEqual(['ranged', 'skillDouble']);
   });
 
-  test('healing counts at once, never beyond full health', () => {
+  test('healing takes effect at once, and never exceeds full health', () => {
     const ring = new Ring(learned);
     const [hero] = ring.mFighters as [Charactar];
     hero.setProperty('cur_healt', stat(hero, 'healt') - 10);
@@ -190,8 +190,8 @@ describe('skills', () => {
   });
 });
 
-describe('what lasts', () => {
-  // Rounds end before the player's turn: what the enemy does to him in its own turn is a round shorter.
+describe('buffs', () => {
+  // A round ends before the player's turn, so a stun by the enemy is a round shorter.
   test.each([
     ['the enemy', 1, [1], 1],
     ['the enemy', 1, [1, 1], 2],
@@ -208,7 +208,7 @@ describe('what lasts', () => {
     expect(attack.mock.results.filter(({ value }) => value === false)).toHaveLength(lost);
   });
 
-  test('a poison that is dodged does not hurt that time', () => {
+  test('a poison does no damage in a round in which it is dodged', () => {
     const ring = new Ring(learned, learned);
     const [hero, other] = ring.mFighters as [Charactar, Charactar];
     const health = stat(other, 'cur_healt');
@@ -220,7 +220,7 @@ describe('what lasts', () => {
     expect(stat(other, 'cur_healt')).toBeLessThan(health);
   });
 
-  test('a shield takes what it can of a blow, and goes with its buff when it is used up', () => {
+  test('a shield absorbs damage until it is used up, and then its buff ends', () => {
     const ring = new Ring(learned);
     const [hero, other] = ring.mFighters as [Charactar, Charactar];
     const health = stat(hero, 'cur_healt');
@@ -235,7 +235,7 @@ describe('what lasts', () => {
     expect(ring.hero.buffTaker()!.buffByName('status_shielded')).toBeNull();
   });
 
-  test('two poisons hurt side by side and end apart, also when one of them breaks the shield', () => {
+  test('two poisons hurt at once and end one by one, also when one of them breaks the shield', () => {
     const ring = new Ring(learned, learned);
     const [hero, other] = ring.mFighters as [Charactar, Charactar];
     const taker = ring.other.buffTaker()!;
@@ -255,7 +255,7 @@ describe('what lasts', () => {
     expect(other.propertyByName('status_poison')).toBe(false);
   });
 
-  test('who is stunned in the middle of an attack does not hold the turn', () => {
+  test('a fighter that is stunned during its attack does not hold the turn', () => {
     const ring = new Ring();
     const [hero, other] = ring.mFighters as [Charactar, Charactar];
     ring.pass(2.1);
@@ -264,7 +264,7 @@ describe('what lasts', () => {
     expect(ring.attackerBy()).toBe(other);
   });
 
-  test('a shot that nothing can follow does not hold the turn', () => {
+  test('the turn ends after a shot that no attack can follow', () => {
     const ring = new Ring(marksman);
     const [hero, other] = ring.mFighters as [Charactar, Charactar];
     ring.draws.push(0);
@@ -276,7 +276,7 @@ describe('what lasts', () => {
 });
 
 describe('death', () => {
-  test('faith gives back a share of the health, and the turn is lost', () => {
+  test('the faith talent revives a fighter with a share of its health, and its turn is lost', () => {
     const ring = new Ring({ ts: [{ id: 3, va: 10 }] });
     const [hero, other] = ring.mFighters as [Charactar, Charactar];
     ring.draws.push(0);
@@ -288,7 +288,7 @@ describe('death', () => {
     expect(ring.mOvered).toBe(false);
   });
 
-  test('a fighter that went back to the pool does nothing, whatever it is asked', () => {
+  test('a fighter that is back in the pool ignores all calls', () => {
     const ring = new Ring();
     const fighter = ring.hero;
     SpineCreator.share().freeHero(ring.mFighters[0]);
@@ -298,19 +298,19 @@ describe('death', () => {
   });
 });
 
-test('whatever happens to who is just getting up does not keep him on the ground', () => {
+test('a fighter that is getting up does so, whatever happens meanwhile', () => {
   const ring = new Ring({ ts: [{ id: TalentType.Faith, va: 30 }] });
   const [hero, other] = ring.mFighters as [Charactar, Charactar];
   ring.hero.hurtBy(other, 1e9);
   ring.draws.push(0);
   ring.pass(2, () => hero.spine()!.playing(0) === 'revive');
   const health = stat(hero, 'cur_healt');
-  // Blocked.
+  // The blow is blocked.
   ring.draws.push(0);
   ring.other.handleSkillHit = () => 20;
   ring.hero.takeHit(other);
   ring.hero.buffTaker()!.createStun(other, hero, 1);
-  // He has won meanwhile, and would rejoice.
+  // It has won in the meantime, and would cheer.
   hero.doAnimate(Actions.win);
   ring.pass(2, () => !ring.hero.deadAction());
   expect([stat(hero, 'cur_healt') < health, ring.hero.deadAction()]).toEqual([true, false]);

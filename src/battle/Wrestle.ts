@@ -20,28 +20,28 @@ declare module '../hero/CharactarComponent' {
   }
 }
 
-/** Below this share of its health a fighter that chooses for itself heals. */
+/** A fighter that chooses its skills by itself heals when its health is below this share. */
 const WOUNDED = 0.7;
 
 const isPlain = (skill: number) => Skill[skill - 1]?.attackType !== 1;
 
-/** What a figure does in a fight: it chooses its attacks, carries them out by its animations, and holds its turn open. */
+/** The actions of a figure in a fight. It chooses attacks, which its animations drive, and holds the turn meanwhile. */
 export class Wrestle extends Defence implements Fighting, AnimationListener {
-  /** Once, when the present healing has been shown. */
+  /** Called once, at the end of the present healing animation. */
   drinkComplete: (() => void) | null = null;
 
   private attacking: Attack | null = null;
   private mSkillHitFunction: (() => number) | null = null;
   /** The skill of the next attack. */
   private mActiveSkill: number = SkillType.Normal;
-  /** The chance of a shot has been taken in this turn. */
+  /** Whether the chance of a shot was already drawn in this turn. */
   private mRandomizedRange = false;
   private readonly cooldowns = new Cooldowns();
   private mAutoSkills: readonly number[] = [];
-  /** It is the player's own hero that fights by itself. */
+  /** Whether this is the player's own hero, fighting by itself. */
   private mUserAuto = false;
 
-  // Life
+  // Joining and leaving a fight
 
   attached(hero: Charactar) {
     this.detach();
@@ -80,7 +80,7 @@ export class Wrestle extends Defence implements Fighting, AnimationListener {
     hero.setProperty('death', false);
     if (enters && stat(hero, 'fight_index') === 2) {
       this.setPace(2);
-      // It comes from outside, and not out of where it has stood.
+      // The entrance begins outside, so the last pose must not blend into it.
       hero.spine()?.reset();
       hero.doAnimate(Actions.enter);
     }
@@ -92,14 +92,14 @@ export class Wrestle extends Defence implements Fighting, AnimationListener {
     if (spine && this.mFight) spine.timeScale = factor * this.mFight.timeScale();
   }
 
-  /** It is in full health, and as strong as it is outside of fights. */
+  /** Resets the health and all powers to their values outside of fights. */
   loadProperties() {
     for (const { key } of powers) this.mHero?.setProperty(`cur_${key}`, stat(this.mHero, key));
   }
 
   // Turns
 
-  /** Its turn begins. During a pause nothing cools down. */
+  /** Called when its turn begins. During a pause, cooldowns do not count. */
   handleRound() {
     const { mHero: hero, mFight: fight } = this;
     if (!hero || !fight || fight.mPaused || fight.mOvered) return;
@@ -110,14 +110,14 @@ export class Wrestle extends Defence implements Fighting, AnimationListener {
     });
   }
 
-  /** Who thinks may find that a skill can be used again. */
+  /** The skill that the thinking talent makes ready at once, if any. */
   private cooldownByTalent(hero: Charactar, fight: Fight) {
     const running = this.cooldowns.running();
     const { chance } = talentOf(hero, TalentType.Thinking);
     return running.length && chance && fight.chance.hits(chance) ? fight.chance.pick(running) : undefined;
   }
 
-  /** `onStart` is called once both are known to be alive. False when nothing comes of it. */
+  /** Attacks the enemy. `onStart` is called if both are alive. Returns false when there is no attack. */
   attack(enemy: Charactar, onStart?: () => void) {
     const { mHero: hero, mFight: fight } = this;
     if (!hero || !fight || this.mDeadAction) return false;
@@ -130,7 +130,7 @@ export class Wrestle extends Defence implements Fighting, AnimationListener {
     return true;
   }
 
-  /** A turn can begin with a shot; then the skill follows that was chosen. */
+  /** The skill of the next attack. A turn can begin with a shot, which the chosen skill follows. */
   private nextSkill(hero: Charactar, enemy: Charactar) {
     if (hero.propertyByName('character_type') === CharacterType.Monster) return SkillType.Normal;
     this.mRandomizedRange = !this.mRandomizedRange;
@@ -161,14 +161,14 @@ export class Wrestle extends Defence implements Fighting, AnimationListener {
     return this.mSkillHitFunction?.() ?? 0;
   }
 
-  /** The attack cannot be finished, and must not hold the turn. */
+  /** Lets the turn end although the attack was not finished. */
   interrupt() {
     this.release(Locker.Attack);
   }
 
   // Skills
 
-  /** Chooses the skill of the next attack, unless one is chosen already. False while it cools down. */
+  /** Chooses the skill of the next attack, unless one is chosen already. Returns false while it cools down. */
   useSkill(skill: number, notify = false) {
     if (this.cooldowns.has(skill)) return false;
     if (isPlain(this.mActiveSkill) && this.mActiveSkill !== skill) {
@@ -190,7 +190,7 @@ export class Wrestle extends Defence implements Fighting, AnimationListener {
     fight.notifyClearSkillCoolTimes();
   }
 
-  /** Lets it choose its skills by itself. `userAuto`: for the player, who sees what is chosen. */
+  /** Sets whether it chooses its skills by itself. `userAuto`: it is the player's hero, whose choice is shown. */
   setAutoCastSkill(on: boolean, userAuto = false) {
     const skills = on && this.mHero?.componentByName('SkillComponent');
     this.mUserAuto = userAuto;
@@ -208,7 +208,7 @@ export class Wrestle extends Defence implements Fighting, AnimationListener {
     if (skill) this.useSkill(skill, this.mUserAuto);
   }
 
-  // Animations carry the fight on
+  // Animations drive the attack
 
   onCharactarAnimation(event: FigureAnimation) {
     if (event.type === 'event') return this.onAnimationEvent(event.animation, event.eventData);
@@ -232,7 +232,7 @@ export class Wrestle extends Defence implements Fighting, AnimationListener {
     if (event === 'hit') fight.handleHit(attacking.attacker, attacking.target);
   }
 
-  /** A shot is followed by what was chosen; everything else ends the turn. */
+  /** After a shot the chosen skill follows. Any other attack ends the turn. */
   private endAttack({ row, target }: Attack) {
     if (row.id !== SkillType.Ranged || !this.attack(target)) this.release(Locker.Attack);
   }

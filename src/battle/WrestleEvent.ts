@@ -1,7 +1,7 @@
 import type { Charactar } from '../hero/Charactar';
 import type { Fight } from './Fight';
 
-/** What happens in a fight, as pets hear of it. */
+/** The events of a fight that are sent to pets. */
 export const WrestleEvent = {
   READY_START: 1,
   WRESTLE_END: 2,
@@ -17,7 +17,7 @@ export const WrestleEvent = {
   OWNER_TOOK_STUN: 114,
 } as const;
 
-/** Asks a fighter's pets whether one of them keeps away what is about to happen: a stun or a death. */
+/** Whether one of a fighter's pets prevents a stun or a death that is about to happen. */
 export function keptAwayByPets(fighter: Charactar, type: number) {
   let kept = false;
   fighter.sendWrestleEventToPets({
@@ -31,15 +31,15 @@ export function keptAwayByPets(fighter: Charactar, type: number) {
 
 declare module '../hero/FigurePet' {
   interface WrestleEventRecord {
-    /** Whom the owner fights. */
+    /** The opponent of the pet's owner. */
     target?: Charactar;
-    /** The damage that is coming, or that was done. */
+    /** The damage that is about to be done, or was done. */
     value?: number;
     crit?: boolean;
     attacker?: Charactar | null;
     fight?: Fight | null;
     poison?: boolean;
-    /** A pet's answer: how much it takes off a blow, or true when it keeps a stun or a death away. */
+    /** Called by a pet with the damage that it takes off a blow, or with true when it prevents a stun or a death. */
     callback?: (answer: number | boolean) => void;
   }
 }

@@ -2,10 +2,10 @@ import { backdrop, edges } from '../../resources/kit';
 import type { NodeData } from '../engine';
 import { air, farLand, foreground, heaven, road } from '../stage/landscape.parts';
 
-/** How much of the ground lies beyond the window, for when it shakes. */
+/** How far the ground extends beyond the window, so that no gap shows when it shakes. */
 const MARGIN = -30;
 
-/** The road's land, seen from nearer. */
+/** The land along the road, enlarged. */
 const land: NodeData = {
   name: 'land',
   scale: 1.45,
@@ -18,7 +18,7 @@ const land: NodeData = {
   ],
 };
 
-/** Where the hero fights when he is on the road; `Landscape` says where that is. */
+/** The backdrop of fights on the road. `Landscape` chooses the pictures of the region. */
 export const country = backdrop('texture/pve_bg1', {
   name: 'bg',
   components: { ...edges({ left: MARGIN, right: MARGIN, top: MARGIN, bottom: MARGIN }) },

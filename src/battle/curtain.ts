@@ -3,12 +3,12 @@ import { ZIndex } from '../core/views/ZIndex';
 import { BlockInput, director, Skeleton } from '../engine';
 import { SpineCreator } from '../hero/SpineCreator';
 
-/** Closes over the screen, and opens it again. */
+/** The animations that close the curtain and open it. */
 const [CLOSES, OPENS] = ['guochang1', 'guochang2'];
 
 /**
- * Draws a curtain over the whole screen, which no finger reaches meanwhile. `change` runs behind it and says when it may
- * open; `opened` follows once it has gone. Where there is no curtain there is nothing to wait for.
+ * Closes a curtain over the whole screen, which ignores touches meanwhile. `change` then runs behind it, and calls
+ * `open` when it is done. `opened` is called when the curtain is gone. If there is no curtain, nothing waits for it.
  */
 export function drawCurtain(change: (open: () => void) => void, opened: () => void) {
   const layer = ViewMan.share().layer();

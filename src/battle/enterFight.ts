@@ -3,14 +3,14 @@ import { openTab } from '../home/enter';
 import type { StageFight } from './StageFight';
 import { StageFightLoader } from './StageFightLoader';
 
-/** From the home screen to a fight against monsters. */
+/** Leaves the home screen for a fight against monsters. */
 export function enterFight(fight: StageFight) {
   showHome(false);
   fight.loader = new StageFightLoader();
   ViewMan.share().translateView('LoadingView', { loader: fight.loader, openView: 'FightView' });
 }
 
-/** Back from it: to the tab where the player wants to grow stronger, or to where the fight began. */
+/** Returns from a fight: to the `wanted` tab, or to where the fight began. */
 export function leaveFight(wanted: PlainView | undefined, back: () => void) {
   showHome(true);
   if (wanted) openTab(wanted);

@@ -39,7 +39,7 @@ const someone: Partial<HeroRecord> = {
   p: 45,
 };
 
-/** The same after some more levels, as strong as the monsters by then. */
+/** The same hero at a higher level, as strong as the monsters there. */
 function ofLevel(level: number): Partial<HeroRecord> {
   if (level <= 12) return someone;
   const [attribute, slot] = [25 * level, Math.min(89, level)];
@@ -51,7 +51,7 @@ function ofLevel(level: number): Partial<HeroRecord> {
   };
 }
 
-/** As far as pets are at that level, and good at all that they can do. */
+/** Pets as a player of that level has them, with all of their skills. */
 const petsOf = (level: number, ids: readonly number[], skill?: number) =>
   ids.map((id) => {
     const skills = skill ? [{ id: skill }] : (skillsByUnlock(id, 20) ?? []);
@@ -59,7 +59,7 @@ const petsOf = (level: number, ids: readonly number[], skill?: number) =>
     return { id, lv: 2 * level, star: 10, gd: 5, nm: 0, exp: 0, sk };
   });
 
-/** A player who can fight. */
+/** Prepares a player with a hero and pets for a fight. */
 async function prepare(level = 12, pets = [22, 102]) {
   await Promise.all([
     ...['spines/men', 'spines/women'].map((path) => loaded('skeleton', path)),
@@ -84,7 +84,7 @@ async function prepare(level = 12, pets = [22, 102]) {
   FightAutoSystem.share().set(1);
 }
 
-/** A fight that has gone on for some seconds. */
+/** Shows a fight after some seconds. */
 async function fight(stage: number, after: number) {
   await prepare(Stages[stage - 1]!.castle);
   const fight = FightSystem.share().createFightByStage(stage);
@@ -95,7 +95,7 @@ async function fight(stage: number, after: number) {
   return fight;
 }
 
-/** A duel on the home scene that has gone on for some seconds. */
+/** Shows a duel on the home scene after some seconds. */
 async function duel(after: number, arena: boolean, pets?: number[], others = [33, 113], skill?: number) {
   await prepare(12, pets);
   const home = HomeScene.share();
@@ -116,10 +116,13 @@ async function duel(after: number, arena: boolean, pets?: number[], others = [33
   return FightSystem.share().activeFight();
 }
 
-/** The running fight as its results see it. */
+/** The fighters of the running fight, as result screens expect them. */
 const fighters = (fight: StageFight) => ({ char: fight.mFighters[0]!, enemy: fight.mFighters[1]! });
 
-/** How fights look, and how they end. `npm run look -- FightView --data "[60, 9]"` shows stage 60 in the ninth second, `[60, 9, 22]` at night. */
+/**
+ * Fights and their results. `npm run look -- FightView --data "[60, 9]"` shows stage 60 after 9 seconds, `[60, 9, 22]`
+ * at night.
+ */
 export const looks = {
   FightView: async (data: number | [stage: number, after: number, hour?: number] = 3) => {
     const [stage, after, hour = 12] = typeof data === 'number' ? [14, data] : data;
@@ -127,7 +130,7 @@ export const looks = {
     host.now = () => new Date(now()).setHours(hour);
     await fight(stage, after);
   },
-  /** A finger asks what a skill does. */
+  /** A finger stays on a skill, so its description shows. */
   'FightView-skill': async () => {
     await fight(14, 1);
     touchStart(1, seekNode('back.op.skill2', ViewMan.share().activedView('FightView'))!.toWorld());
@@ -138,7 +141,7 @@ export const looks = {
     const [after, ...pets] = (data ?? [4]) as [number, ...number[][]];
     return duel(after, true, ...pets);
   },
-  /** The opponent's pets can do one thing, and never fail; he may be near his end: `--data '[409, 0, 100]'`. */
+  /** The opponent's pets have one skill, which never fails. With skill, seconds and health: `--data '[409, 0, 100]'`. */
   FightSkill: async (data?: unknown) => {
     const [skill, after = 0, health] = [data ?? 407].flat() as number[];
     await new Promise((done) => PetSkills.loadJSON(done));
@@ -146,7 +149,7 @@ export const looks = {
     PetSkills.replace({ ...PetSkills.rows, [row.id]: { ...row, odds: row.odds?.map(() => 99) ?? null } });
     const fight = await duel(after, true, [22, 102], [33, 113], row.id);
     if (health) fight?.mFighters[1]?.setProperty('cur_healt', health);
-    // What happens as the fight begins happens again, for whoever looks on later.
+    // The start of the fight is repeated, so that a later picture shows its effects too.
     if (row.configs[0] !== 4) host.after(2900, () => fight?.start());
   },
   FightMine: (after = 4) => duel(Number(after), false),

@@ -1,9 +1,9 @@
 import type { NodeData } from '../engine';
 
-/** Pets are larger in fights than at home, like their heroes. */
+/** The scale of pets in fights, which is larger than at home. */
 const SCALE = 1.55;
 
-/** Where pets fight on both sides: one on the ground before its hero, one above his shoulder. */
+/** The places of pets on both sides: one on the ground in front of the hero, and one above the hero's shoulder. */
 export const petStands = (x: number, ground: number): NodeData[] =>
   [1, 2].flatMap((side) => {
     const out = side === 1 ? -1 : 1;

@@ -20,7 +20,7 @@ import {
   ui,
 } from '../../resources/kit';
 
-// What the layouts of all results are made of.
+// Parts for the layouts of all result screens.
 
 const WIDTH = 920;
 
@@ -29,16 +29,16 @@ interface ResultOptions extends Omit<PopupOptions, 'width'> {
   won: boolean;
 }
 
-/** Above the middle, so that both fighters have room on the panel's upper edge: the player's on the left. */
+/** The panel lies below the middle, so that both fighters have room on its upper edge. */
 const DOWN = -260;
 
-/** From the fighters' feet up to the words over their heads. */
+/** The height of the headline above the fighters' feet. */
 const ABOVE = 560;
 
 const headline = (words: string, { won, y }: { won: boolean; y: number }) =>
   banner(words, { about: won ? 'hero' : 'ask', width: 600, y });
 
-/** How a fight has ended. */
+/** The layout of a result screen. */
 export function result(view: string, { won, title, children = [], height, ...own }: ResultOptions): NodeData {
   const edge = height / 2 + 70;
   const fighters: NodeData[] = [
@@ -55,7 +55,7 @@ export function result(view: string, { won, title, children = [], height, ...own
   });
 }
 
-/** The same for a duel: its own words stand on the banner, and below them what it has brought. */
+/** The layout for a duel. It has its own headline on the banner, and the reward below. */
 export function duelResult(view: string, { children = [], ...options }: ResultOptions): NodeData {
   const { won, height } = options;
   const spoils = itemSlot({ name: 'reward', width: 140, quality: 1, y: height / 2 - 122 });
@@ -67,12 +67,12 @@ export function duelResult(view: string, { children = [], ...options }: ResultOp
 }
 
 const { components: { Button: _, ...looks } = {}, ...slot } = rewardSlot({ name: 'templete', active: false });
-/** One reward, which does not answer taps; screens fill copies of it. */
+/** The model of a reward, of which screens fill copies. It does not react to taps. */
 const reward: NodeData = { ...slot, components: looks };
 
 const WAY = { width: 500, height: SIZE.button.large[0] };
 const WAYS_GAP = 20;
-/** So high are the ways to grow stronger, one below the other. */
+/** The height of the buttons for growing stronger, one below the other. */
 export const WAYS_HEIGHT = 2 * WAY.height + WAYS_GAP;
 
 const way = part(
@@ -94,7 +94,7 @@ export const ways = (y: number): NodeData[] => [
   way,
 ];
 
-/** To tell friends of a win, and to go on. */
+/** The buttons to share a win and to go on. */
 export const waysOut = (y: number): NodeData => ({
   ...line('l', y, 40),
   children: [
@@ -103,7 +103,7 @@ export const waysOut = (y: number): NodeData => ({
   ],
 });
 
-/** Asks for a tap, on and off. */
+/** The blinking text that asks for a tap. */
 export const clickText = (y: number) =>
   text('TID_CLICK_CLOSE', {
     name: 'clicktext',
@@ -124,7 +124,7 @@ export const clickText = (y: number) =>
     },
   });
 
-/** Lines its children up around its middle. */
+/** A row of children around its middle. */
 export const line = (name: string, y: number, gap = 24): NodeData => ({
   name,
   y,
@@ -133,7 +133,7 @@ export const line = (name: string, y: number, gap = 24): NodeData => ({
 });
 
 const GAP = 16;
-/** Rows of four, or one row in the middle. */
+/** The rewards: rows of four, or a single row in the middle. */
 const spoils = (rows: number): NodeData => ({
   name: 'list',
   width: 4 * SIZE.slot + 3 * GAP,
@@ -143,7 +143,7 @@ const spoils = (rows: number): NodeData => ({
   },
 });
 
-/** Monsters are beaten: so many rows of rewards have room. */
+/** The layout for a win over monsters, with room for 1 or 2 rows of rewards. */
 export const victory = (view: string, rows: 1 | 2, children: readonly NodeData[] = []): NodeData => {
   const top = 330 + 110 * (rows - 1);
   return result(view, {

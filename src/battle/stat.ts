@@ -5,5 +5,5 @@ type NumberKey = {
   [K in keyof CharactarProperties]: CharactarProperties[K] extends number ? K : never;
 }[keyof CharactarProperties];
 
-/** A number that a fighter has; 0 when it was never set. */
+/** A fighter's number property; 0 when it was never set. */
 export const stat = (fighter: Charactar, key: NumberKey): number => fighter.propertyByName(key) ?? 0;

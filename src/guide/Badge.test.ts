@@ -16,7 +16,7 @@ const PLACES = { HomeView: HOME, PetsView: ['hero'], HeroView: ['skill'], SkillV
 const open = new Map<string, Node>();
 let scene: Node;
 
-/** Screens of which all buttons have a red dot. */
+/** Opens screens with their buttons, which all have a red dot. */
 function openScreens(...names: (keyof typeof PLACES)[]) {
   for (const name of names) {
     const screen = scene.addChild(new Node(name));
@@ -92,13 +92,13 @@ test.each([
   ['items', 1, ['HomeView/tabs/bag']],
   ['smith', 1, ['HomeView/tabs/square']],
   ['chat', 1, ['HomeView/tabs/square', 'HomeView/side/chat']],
-])('%s call at their buttons and at all that lead there, and stop', async (name, count, dots) => {
+])('%s light the dots of their buttons and of all that lead there, until they are done', async (name, count, dots) => {
   openScreens('HomeView', 'PetsView', 'HeroView', 'SkillView');
   expect(await change({ [name]: count })).toEqual(dots);
   expect(await change({ [name]: 0 })).toEqual([]);
 });
 
-test('a button before several things counts them all, and is lit until the last one is done', async () => {
+test('a button that leads to several things counts them all, and is lit until the last one is done', async () => {
   openScreens('HomeView');
   atLevel(3);
   await change({ tasks: 2, gifts: 3 });
@@ -108,13 +108,13 @@ test('a button before several things counts them all, and is lit until the last 
   expect(await change({ gifts: 0 })).toEqual([]);
 });
 
-test('a screen that opens later shows what waits by then', async () => {
+test('a screen that opens later shows the dots of that time', async () => {
   expect(await change({ skill: true })).toEqual([]);
   openScreens('HomeView');
   expect(lit()).toEqual(['HomeView/tabs/pets']);
 });
 
-test('what is locked does not call, until a new level opens it', async () => {
+test('a locked button has no dot until a new level opens it', async () => {
   openScreens('HomeView');
   expect(await change({ gifts: 1 })).toEqual([]);
   atLevel(3);
@@ -133,7 +133,7 @@ test.each([
   expect(open.get('HomeView')!.at('side.chat.red.num')!.getComponent(Label)!.text).toBe(number);
 });
 
-test('free points call on the hero screens until they are spent', async () => {
+test('free points light the dots on the hero screens until they are spent', async () => {
   await playHero({ s: 1, p: 0, t: 0 });
   const { screen, isShown } = await look('SkillView');
   const dots = () => ['props', 'skill', 'talent'].filter((tab) => isShown(`${tab}.red`));
@@ -143,7 +143,7 @@ test('free points call on the hero screens until they are spent', async () => {
   expect(dots()).toEqual([]);
 });
 
-test('the next player sees no dot of the one before', async () => {
+test('the dots of one player are gone for the next one', async () => {
   await playHero({ s: 1 });
   const before = await look('HeroView');
   expect(before.isShown('skill.red')).toBe(true);

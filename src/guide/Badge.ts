@@ -5,13 +5,13 @@ import type { Node } from '../engine';
 import { type Entrance, entranceAt, entrances, nodeAt, screenOf, wayTo } from './entrances';
 import { LockSystem } from './LockSystem';
 
-/** Something that can wait for the player: a gift to claim, points to spend, a mail to read. */
+/** A kind of thing that can wait for the player, such as gifts to claim, points to spend or mails to read. */
 export interface LeafBadge {
-  /** How many wait; true is one. It is asked each time that a dot is drawn. */
+  /** The number of things that wait, or whether one does. It is called each time that a dot is drawn. */
   count(): number | boolean;
-  /** The buttons that get a red dot for it, as in an entrance. While all of them are locked, nothing calls. */
+  /** The buttons that get a red dot for it, written as in an entrance. While all are locked, there is no dot at all. */
   at: readonly string[];
-  /** A reason of its own to keep quiet. */
+  /** Returns false to hide the dots for a reason of its own. */
   shows?(): boolean;
 }
 
@@ -20,14 +20,14 @@ const MOST = 99;
 
 declare module '../core/room' {
   interface Room {
-    /** What can wait for the player in this room. */
+    /** The things in this room that can wait for the player. */
     badges?: readonly LeafBadge[];
-    /** Buttons that also call for what waits at others, which are named by the beginnings of their paths. */
+    /** Buttons that also show the dots of others. The others are given by the beginnings of their paths. */
     gathers?: Readonly<Record<string, readonly string[]>>;
   }
 }
 
-/** The buttons behind which this one is found: those that open its screen, and those that gather it. */
+/** The buttons that lead to this one: those that open its screen, and those that gather it. */
 function before(place: string) {
   const ways = entrances().filter(({ view }) => view === screenOf(place));
   const groups = joinedRooms().flatMap(({ gathers }) => Object.entries(gathers ?? {}));
@@ -36,14 +36,14 @@ function before(place: string) {
 }
 
 /**
- * Draws the red dots. One is lit while something waits at its button or behind it, so a tab calls for whatever calls on
- * its screen.
+ * Draws the red dots of buttons. A dot is lit while something waits at its button or at one that this leads to. So a tab
+ * has a dot as long as there is one on its screen.
  */
 export class Badge {
   static readonly share = accountService(() => new Badge());
 
   private readonly leaves = joinedRooms().flatMap(({ badges }) => badges ?? []);
-  /** What each red dot stands for, by its button. */
+  /** The things that light each red dot, by its button. */
   private readonly dots = new Map<string, Set<LeafBadge>>();
 
   constructor() {
@@ -57,15 +57,15 @@ export class Badge {
     for (const other of before(button)) this.enter(other, leaf);
   }
 
-  /** The ways to all that waits by now, each once. What has no name of its own is found on the screen before it. */
+  /** The entrances to everything that waits now, each once. An entrance without a name is replaced by the one before it. */
   waysToNews() {
     const calling = this.leaves.filter(countOf);
     return [...new Set(calling.flatMap(({ at }) => at.flatMap((place) => namedWay(place) ?? []).slice(0, 1)))];
   }
 
-  /** Lights the dots on a screen, or on anything else that has some; `Signs` does so whenever something has changed. */
+  /** Updates the dots on a screen or another node. `Signs` calls it after every change. */
   notifyOpenedView(screen: Node) {
-    // Several buttons call for the same things, which are counted once.
+    // Several buttons can show the same things, so their counts are kept.
     const counts = new Map<LeafBadge, number>();
     const countOnce = (leaf: LeafBadge) => {
       const count = counts.get(leaf) ?? countOf(leaf);

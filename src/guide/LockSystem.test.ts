@@ -9,7 +9,7 @@ import { LockSystem } from './LockSystem';
 
 const locks = LockSystem.share();
 
-/** A screen that has a button at the path. */
+/** Opens a screen with a button at the path. */
 function screen(name: string, path: string) {
   const root = new Node(name);
   const button = path.split('/').reduce((node, child) => node.addChild(new Node(child)), root);
@@ -72,7 +72,7 @@ test('buttons are hidden, greyed out, or left alone', () => {
   }
 });
 
-test('a new level shows at once on open screens', () => {
+test('a new level opens buttons on open screens at once', () => {
   const { root, button } = screen('HomeView', 'back/right/float/popup/grid/coll');
   vi.spyOn(ViewMan.share(), 'activedView').mockImplementation((name) => (name === 'HomeView' ? root : null));
   atLevel(1);

@@ -11,7 +11,7 @@ type Reply = (unlocked: boolean, text: string) => void;
 
 const textOf = ({ text, level }: Lock) => format(text ?? 'TID_ADVENTURE_UNLOCK', level);
 
-/** Knows which features the player's level has opened, and how the others look. */
+/** Decides which features are open at the player's level, and changes the look of the locked ones. */
 export class LockSystem {
   static readonly share = accountService(() => new LockSystem());
 
@@ -19,7 +19,7 @@ export class LockSystem {
     return Charactar.main?.propertyByName('castle_level') ?? 0;
   }
 
-  /** Shows what is locked on a screen, or on a place of the wheel at home. */
+  /** Updates the locked buttons on a screen, or on a place of the wheel at home. */
   notifyOpenedView(root: Node) {
     this.applyLooks(root, this.level);
   }
@@ -33,7 +33,7 @@ export class LockSystem {
     }
   }
 
-  /** The test before a screen is opened; the callback also hears what to say when it is locked. */
+  /** Whether a screen may be opened. `reply` also gets the text to show when it is locked. */
   checkOpenView(view: string, reply?: Reply) {
     const lock = wayTo(view)?.lock;
     if (!lock) return false;
@@ -42,14 +42,14 @@ export class LockSystem {
     return open;
   }
 
-  /** Whether the player comes to a button by now, and can go through it. */
+  /** Whether the player can reach a button, and use it. */
   isOpenAt(button: string) {
     const { lock, shows } = entranceAt(button) ?? {};
     const locks = [lock, wayTo(screenOf(button))?.lock];
     return locks.every((each) => !each || each.level <= this.level) && (shows?.() ?? true);
   }
 
-  /** The player has risen: what is open shows it at once. */
+  /** Updates all open screens after the player has reached a new level. */
   notifyLocks(level: number) {
     const screens = new Set(entrances().flatMap(({ at }) => at.map(screenOf)));
     for (const screen of screens) {
@@ -59,7 +59,7 @@ export class LockSystem {
     ViewMan.share().responseEvent({ type: game.evts.STEP_GUIDE });
   }
 
-  /** Is the feature open that an optional guide explains? */
+  /** Whether the feature is open that an optional guide explains. */
   checkStepLock(guide: number | string) {
     const level = playerLevel();
     return entrances().some(({ lock }) => lock?.guide === Number(guide) && lock.level <= level);

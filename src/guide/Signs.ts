@@ -4,9 +4,9 @@ import { Component, type TouchEvent } from '../engine';
 import { Badge } from './Badge';
 import { LockSystem } from './LockSystem';
 
-/** Keeps locks and red dots right on the screen that it is put on, whatever changes and as time goes by. */
+/** Keeps the locks and red dots of its node up to date, after every change and as time passes. */
 export class Signs extends Component {
-  /** What a locked button says when it is tapped. */
+  /** Shows the text of a locked button when it is tapped. */
   explain(_: TouchEvent, text: string) {
     game.toast?.show(text);
   }

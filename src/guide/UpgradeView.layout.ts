@@ -22,7 +22,7 @@ import type { NodeData } from '../engine';
 const WIDTH = INSIDE.small;
 const LINE = { width: WIDTH, height: 150 };
 
-/** A value before and after, with an arrow between. */
+/** The old and the new value, with an arrow between them. */
 const change = (name: string, words: string, before: string, after: string): NodeData =>
   part({
     name,
@@ -57,7 +57,7 @@ const line = card({
   ],
 });
 
-/** The lock shakes, and is gone. */
+/** The lock that shakes and disappears when a feature opens. */
 const unlocking = picture(ui('lock'), {
   name: 'unlocking',
   width: 84,
@@ -84,7 +84,7 @@ const unlocking = picture(ui('lock'), {
   },
 });
 
-/** He stands on the upper edge of the panel, whose banner hides his shadow. */
+/** The hero's height. The hero stands on the upper edge of the panel, and the banner hides the shadow. */
 const HERO = 380;
 const behind = (node: NodeData, above: number): NodeData =>
   part(node, { z: -1, components: { Align: { top: -above - (node.height ?? 0) / 2 } } });

@@ -20,7 +20,7 @@ const views = ViewMan.share();
 const opensAt = (id: number, level: number) => ({ at: [], lock: { id, level, look: 'tells' as const } });
 const others = {
   components: {},
-  // What has no number is a room of another feature.
+  // An entrance without an id is part of another feature, and is not named.
   entrances: [
     { at: [], lock: { level: 5, look: 'tells' as const } },
     opensAt(4, 5),
@@ -43,7 +43,7 @@ async function rise(current: number) {
   views.pushView('UpgradeView', { pre: current - 1, current });
   await playUntil(() => views.activedView('UpgradeView'));
   const view = views.activedView('UpgradeView')!.getComponent<UpgradeView>('UpgradeView')!;
-  /** Each feature, and what is said of it so far. */
+  /** The name of each feature, and the texts that are shown for it so far. */
   const lines = () =>
     view.features.node.children[0]!.children.map(({ children }) => {
       const said = children.filter(({ name, live }) => live && name.startsWith('label'));
@@ -52,7 +52,7 @@ async function rise(current: number) {
   return { view, lines };
 }
 
-test('a new level names what it opens and the next two features, one after the other', async () => {
+test('a new level shows the features that it opens and the next two, one after the other', async () => {
   const { view, lines } = await rise(5);
   expect(view.level2.text).toBe('');
   await play(1);
@@ -72,7 +72,7 @@ test('a new level names what it opens and the next two features, one after the o
   expect(views.activedView('UpgradeView')).toBeNull();
 });
 
-test('a tap beside the panel closes it, and one on it does not', async () => {
+test('a tap beside the panel closes it, but not one on it', async () => {
   const { view } = await rise(5);
   await play(1);
   const tap = async (at: Vec) => {
@@ -98,7 +98,7 @@ test.each([
 test.each([
   ['brought it', 50, 40, null, 1],
   ['did not', 40, 40, null, 0],
-  ['brought it while somebody leads the player', 50, 40, 'shows', 0],
+  ['brought it while the guide leads the player', 50, 40, 'shows', 0],
   ['brought it while a guide is offered', 50, 40, 'offers', 0],
 ] as const)('a new level is shown when what was gained %s', async (_, gained, dm, state, times) => {
   joinRooms([core, guide, { components: {}, guide: { state: () => state, deedDone() {} } }]);

@@ -12,7 +12,7 @@ import { SpineCreator } from '../hero/SpineCreator';
 import { Vit } from '../net/Vit';
 import { entrances } from './entrances';
 
-/** A feature that opens, or will. */
+/** The line of a feature that opens now or at a later level. */
 interface Line {
   node: Node;
   icon: Node;
@@ -25,19 +25,19 @@ interface Line {
 }
 
 const PREVIEWS = 2;
-/** Features beyond this level are a surprise. */
+/** Features that open after this level are not announced. */
 const LAST_PREVIEW = 20;
 const HERO_SCALE = 0.5;
-/** Seconds until the panel stands still. */
+/** Seconds until the panel has opened. */
 const OPENED = 0.35;
-/** Seconds that a line takes to be revealed. */
+/** Seconds for revealing a line, of a feature that opens now, and of a later one. */
 const OPENING = 2;
 const PROMISE = 1;
 
 const featuresAt = (wanted: number) =>
   entrances().flatMap(({ lock }) => (lock?.level === wanted && lock.id ? lock.id : []));
 
-/** The feast of a new level: what it brings, and what the next ones will. */
+/** The celebration of a new level, with the features that it opens and the next ones. */
 export class UpgradeView extends Popup<{ pre: number; current: number }> {
   readonly isMoment = true;
   level1!: Label;
@@ -46,13 +46,13 @@ export class UpgradeView extends Popup<{ pre: number; current: number }> {
   vitality2!: Label;
   features!: ListView;
   template!: Line;
-  /** A lock that springs open. */
+  /** The lock that springs open. */
   unlocking!: Animation;
-  /** Where the hero jumps for joy, and the light behind. */
+  /** The place of the cheering hero, and the light behind it. */
   heroNode!: Node;
   burst!: Node;
 
-  /** They are revealed one after the other; without a level they open now. */
+  /** The lines that are still to be revealed. Those without a `level` open now. */
   private lines: { line: Line; level?: number }[] = [];
   private figure: Charactar | null = null;
   private stamina: NumberRolling | null = null;
@@ -116,7 +116,7 @@ export class UpgradeView extends Popup<{ pre: number; current: number }> {
     this.lines.push({ line, ...(level && { level }) });
   }
 
-  /** One line after the other. */
+  /** Reveals the next line, and then the ones after it. */
   private revealNext() {
     const next = this.lines.shift();
     if (!next) return;

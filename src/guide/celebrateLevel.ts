@@ -4,7 +4,7 @@ import { User_base } from '../core/tables/User_base';
 import { ViewMan } from '../core/views/ViewMan';
 import { playerLevel, UserSystem } from '../net/UserSystem';
 
-/** Shows the new level when what has just been gained has brought one: not all of it lies within the present level. */
+/** Celebrates the present level if the experience that was just gained has brought it. */
 export function celebrateLevel(gained: number) {
   const current = playerLevel();
   const within = UserSystem.share().hostUser()?.contentBy(User_base.castle_damage) ?? 0;

@@ -3,66 +3,65 @@ import type { Opening, ViewName } from '../core/views/ViewMan';
 import type { Node } from '../engine';
 import type { HomeToggleType } from '../home/HomeToggleType';
 
-/** What keeps a feature shut until the player's level opens it. */
+/** The lock of a feature, which a level of the player opens. */
 export interface Lock {
   /**
-   * Its name, what it brings and its picture go by this number: "TID_LOCK_", "TID_LOCK_DETAILS_" and "lock_". Without one
-   * the feast of a new level does not name it.
+   * The number in the feature's keys "TID_LOCK_…" and "TID_LOCK_DETAILS_…" and its picture "lock_…". Without one, the
+   * celebration of a new level does not show the feature.
    */
   id?: number;
   level: number;
-  /** Until then its buttons are not there, are grey, or look as ever and tell the level when they are tapped. */
+  /** Whether locked buttons are hidden, grey, or look as usual and show the level when they are tapped. */
   look: 'hidden' | 'grey' | 'tells';
-  /** The key of what is told, with a place for the level. */
+  /** The key of the text for locked buttons, which has a place for the level. */
   text?: string;
   /** The optional guide that becomes available with it. */
   guide?: number;
 }
 
-/** What the player meets before a feature's own screen. */
+/** The buttons and the tab that lead to a feature. */
 interface Way {
-  /** The tab of the home screen on which that screen stands. */
+  /** The tab of the home screen to which the feature's screen belongs. */
   tab?: HomeToggleType;
-  /** Its buttons: each a screen, or a place of the wheel at home ("page0" to "page3"), and the path below that. */
+  /** The paths of its buttons. Each begins with a screen or with a place of the wheel at home, "page0" to "page3". */
   at: readonly string[];
-  /** On the buttons that the home screen draws. What has a lock goes by the lock's picture and name. */
+  /** The picture and the name for buttons that the home screen draws. By default they are those of the lock. */
   picture?: string;
-  /** In place of it, what its button on the home screen shows now, by a picture's name; asked every second. */
+  /** Returns the name of a picture that changes, and replaces `picture` on the home screen. It is called every second. */
   icon?(): string;
   words?: string;
   lock?: Lock;
-  /** Whether the buttons are there now; a lock keeps them away longer. On the home screen it is asked every second. */
+  /** Whether the buttons are there now, if they are not locked. On the home screen it is called every second. */
   shows?(): boolean;
-  /** What its button on the home screen says below its name, as how long an offer still holds; asked every second. */
+  /** Returns the text below the name on the home screen, such as the time left of an offer. It is called every second. */
   note?(): string;
-  /** The red dot on that button also says how many things wait. */
+  /** Whether the red dot on that button also shows the number of things that wait. */
   counts?: true;
 }
 
-/** Whoever goes this way does this; the screen, if one is named, opens by it or is not there at all. */
+/** An entrance that calls a function. If it names a screen, the function is responsible for opening it. */
 interface Deed {
   view?: ViewName;
   press(): void;
   layer?: undefined;
 }
-/** The square at home, or a button that is only kept shut. */
+/** An entrance that opens nothing: the square at home, or a button that is only locked here. */
 interface Nowhere {
   view?: undefined;
   press?: undefined;
   layer?: undefined;
 }
 
-/** A way into a feature. */
 export type Entrance = Way & ((Opening & { press?: undefined }) | Deed | Nowhere);
 
 declare module '../core/room' {
   interface Room {
-    /** The ways into the screens of this room. */
+    /** The entrances to the screens of this room. */
     entrances?: readonly Entrance[];
   }
 }
 
-/** Locks and dots look for ways after every change, so these are put together once. */
+/** The entrances of all rooms. Locks and dots need them after every change, so they are collected once. */
 const signposts = {
   rooms: [] as ReturnType<typeof joinedRooms>,
   all: [] as readonly Entrance[],
@@ -74,7 +73,7 @@ function known() {
   const rooms = joinedRooms();
   if (signposts.rooms === rooms) return signposts;
   const all = rooms.flatMap(({ entrances = [] }) => entrances);
-  // Where two lead to the same place, the first one counts.
+  // If two lead to the same place, the first one counts.
   const last = [...all].reverse();
   return Object.assign(signposts, {
     ...{ rooms, all },
@@ -88,16 +87,16 @@ export const wayToTab = (tab: HomeToggleType) => entrances().find((way) => way.t
 export const wayTo = (view: string) => known().views.get(view);
 export const entranceAt = (button: string) => known().buttons.get(button);
 
-/** The picture of a way, as its atlas and the name in there, and the key of its name. */
+/** The picture of an entrance, as an atlas and a name in it, and the key of its text. */
 export function faceOf({ lock, picture = `texture/icon#lock_${lock?.id}`, words = `TID_LOCK_${lock?.id}` }: Entrance) {
   const [atlas = '', frame = ''] = picture.split('#');
   return { picture: [atlas, frame] as const, words };
 }
 
 export const screenOf = (place: string) => place.split('/')[0] as string;
-/** What stands at a place, when this is its screen. */
+/** The node at a place, or null when that is on another screen. */
 export function nodeAt(place: string, screen: Node) {
-  // Most are on other screens, and all are looked for after every change.
+  // Most places are on other screens, and this runs for all of them after every change, so it has to be fast.
   if (!place.startsWith(screen.name)) return null;
   const [name, ...path] = place.split('/');
   return name === screen.name ? path.reduce<Node | null>((node, child) => node?.child(child) ?? null, screen) : null;

@@ -19,7 +19,7 @@ export class ActionRing extends Component {
     });
   }
 
-  /** Opens what the finger has pressed, or says why it is locked. */
+  /** Opens the screen of the button under the finger, or shows why it is locked. */
   click({ location }: TouchEvent) {
     if (!this.isOpen) return false;
     const pressed = this.node.children.filter((button) => button.contains(location));

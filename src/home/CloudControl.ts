@@ -18,7 +18,7 @@ export class CloudControl {
         ? { x: field.x + randomInt(0, field.width), y: field.y + randomInt(0, field.height) }
         : { x: centre.x, y: (randomInt(20, 25) * centre.y) / 10 };
       const cloud = parent.addChild(new Node());
-      // Around a centre each cloud hangs on a spoke of its own.
+      // Around a centre, each cloud has a node of its own that is turned by a random angle.
       if (!field) cloud.rotation = randomInt(0, 361);
       addSprite(cloud, place, size * (field ? 0.25 : 0.4));
       this.clouds.push(cloud);

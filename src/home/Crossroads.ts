@@ -7,27 +7,27 @@ import { wayTo } from '../guide/entrances';
 import { playerLevel } from '../net/UserSystem';
 import { goThrough } from './enter';
 
-/** Where something comes from. */
+/** A way to get something: the screen to open, and its picture and name. */
 export interface Road {
   view: PlainView;
   picture: string;
   words: string;
-  /** The player's level from which on it is named. */
+  /** The player's level from which on the way is shown. */
   level?: number;
 }
 
 export const toAdventures: Road = { view: 'AdventureView', picture: 'lock_17', words: 'TID_TRAVEL' };
 export const toArenaShop: Road = { view: 'SportsShopView', picture: 'lock_11', words: 'TID_SPORT_SHOP', level: 5 };
 
-/** A popup that leads to where something comes from. */
+/** The base of popups that list ways to other screens. */
 export abstract class Crossroads<Data> extends Screen<Data> {
   roads!: Node;
-  /** What the others are copies of. */
+  /** The model, of which the others are copies. */
   road!: { node: Node; icon: Node; name: Label };
 
   private known: readonly Road[] = [];
 
-  /** Gives how many the player knows already. */
+  /** Shows the ways that are open at the player's level, and returns their number. */
   protected showRoads(all: readonly Road[] = []) {
     const level = playerLevel();
     this.known = all.filter((road) => level >= (road.level ?? 0));
@@ -46,14 +46,14 @@ export abstract class Crossroads<Data> extends Screen<Data> {
     const road = this.known[currentTarget.tag];
     if (road) this.take(road);
   }
-  /** Tabs have their locks; whatever else is named here lets everybody in. */
+  /** Goes one of the ways. Only tabs can be locked here. */
   protected take({ view }: Road) {
     const way = wayTo(view);
     if (way?.tab === undefined) ViewMan.share().pushView(view);
     else if (goThrough(way)) this.arrived();
     this.close();
   }
-  /** The player is on the tab. */
+  /** Called when a tab has opened. */
   protected arrived() {}
 }
 

@@ -12,19 +12,19 @@ const ROADS: Readonly<Record<number, readonly Road[]>> = {
 };
 
 interface FastEntry {
-  /** What has run short, by `FastEntryType`; gold when left out. */
+  /** The thing that is missing, as a `FastEntryType`. The default is gold. */
   id?: number;
-  /** Runs when the popup closes. */
+  /** Called when the popup closes. */
   callbackFun?: () => void;
 }
 
-/** Says where to get what has run short, and leads there. */
+/** Shows where to get something that is missing, and leads there. */
 export class FastEntryView extends Crossroads<FastEntry | undefined> {
   override onLoad() {
     this.showRoads(ROADS[this.data?.id ?? gold]);
   }
 
-  /** What lies above the tab closes, also when that was open already. */
+  /** Closes all screens above the tab, even when the tab was open already. */
   protected override arrived() {
     ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_COMPLETE });
   }

@@ -9,7 +9,7 @@ import { goThrough } from './enter';
 import { HomeToggleType } from './HomeToggleType';
 import { HomeViewToggle } from './HomeViewToggle';
 
-/** From left to right. */
+/** The tabs, from left to right. */
 const TABS: readonly (HomeToggleType | undefined)[] = [
   HomeToggleType.Adventure,
   HomeToggleType.Dungeon,
@@ -23,29 +23,29 @@ interface Way {
   node: Node;
   icon: Sprite;
   text: Label;
-  /** Below the words, where there is room. */
+  /** The note below the name, on buttons that have room for it. */
   note: Label | null;
-  /** On the red dot: how many wait. */
+  /** The number on the red dot. */
   num: Node | null;
 }
 
-/** Draws the tabs and buttons of the home screen: one for each way into a feature. */
+/** Draws the tabs and buttons of the home screen, one for each entrance to a feature. */
 export class HomeButtons extends Component {
-  /** What the others are copies of. */
+  /** The models, of which all others are copies. */
   tab!: Way;
   button!: Way;
-  /** All that can be had for nothing, behind one button. */
+  /** The popup with all free offers, which one button opens. */
   popup!: Node;
 
   private ways: Entrance[] = [];
   private readonly notes = new Map<Label, () => string>();
-  /** Pictures that change, by the name of what each shows. */
+  /** Pictures that can change, with the name of the one that is shown. */
   private readonly icons = new Map<Node, { icon: () => string; shown: string }>();
 
   override onLoad() {
     this.ways = [...entrances()].sort((a, b) => TABS.indexOf(a.tab) - TABS.indexOf(b.tab));
     for (const way of this.ways) for (const place of way.at) this.draw(way, place);
-    // What is locked or gone by now counts for the button before them all.
+    // Shows the locks and the red dots of the new buttons.
     this.node.addComponent(Signs);
     follow(this, 'all', () => this.showOffers());
   }
@@ -57,7 +57,7 @@ export class HomeButtons extends Component {
     if (screen !== this.node.name || !parent) return;
     const { node, icon, text, note, num } = copyOf(way.tab === undefined ? this.button : this.tab);
     const { picture, words } = faceOf(way);
-    // That of the model is not meant.
+    // Removes the picture of the model.
     icon.frame = null;
     if (way.icon) this.icons.set(icon.node, { icon: way.icon, shown: '' });
     else loadSpriteFrameAtlas(...picture, awaitPicture(icon.node));
@@ -72,7 +72,7 @@ export class HomeButtons extends Component {
     parent.addChild(node);
   }
 
-  /** Offers come, run out and go. */
+  /** Updates the notes, pictures and visibility of all offers. */
   private showOffers() {
     for (const [label, note] of this.notes) if (label.node.parent?.active) label.text = note();
     for (const [node, known] of this.icons) {

@@ -9,7 +9,7 @@ import { host } from '../host/host';
 import { CloudControl } from './CloudControl';
 import { PageMan } from './PageMan';
 
-/** The place where the player lives: a turning wheel of places under the sky, with the heroes on top. */
+/** The home scene: a turning wheel of places under the sky, with the heroes on top. */
 export class HomeScene extends LogicScene {
   static readonly share = service(() => new HomeScene());
 
@@ -17,25 +17,25 @@ export class HomeScene extends LogicScene {
   private wheel: Node | null = null;
   private readonly clouds = new CloudControl();
 
-  /** Puts the scene behind the screens. */
+  /** Shows the scene behind the screens. */
   override active() {
     const root = this.mRoot;
     if (!root || root.parent) return;
     SceneSession.share().sceneNode()?.addChild(root, 0);
   }
 
-  /** Takes it away for a while; its figures go on moving. */
+  /** Removes the scene for a while. Its figures go on moving. */
   override disactive() {
     this.mRoot?.removeFromParent(false);
   }
 
-  /** Behind a screen that fills the window nothing of it is drawn, and its figures stand still. */
+  /** Set while a screen fills the window. The scene is not drawn then, and its figures stand still. */
   set covered(covered: boolean) {
     if (this.mRoot) this.mRoot.hidden = covered;
   }
 
   protected onLoaded(prefab: Prefab) {
-    // A second attempt may have been quicker.
+    // Another attempt to load it may have been faster.
     if (this.mRoot) return;
     const root = instantiate(prefab);
     this.mRoot = root;
@@ -47,16 +47,16 @@ export class HomeScene extends LogicScene {
     CharactarSystem.share().loadSceneCharactar();
   }
 
-  /** The window may become wider while the game runs. */
+  /** Scales the scene to the window, which can become wider while the game runs. */
   private fit() {
     const { mRoot } = this;
     const scale = director.width / 1080;
     if (!mRoot || mRoot.scaleX === scale) return;
     mRoot.scale = scale;
-    // Fighters in a duel need the room above them: they are as large in every window.
+    // Duels keep their size in every window, so that there is room above the fighters.
     const duels = mRoot.child('fight');
     if (duels) duels.scale = 1 / scale;
-    // Where the window's edges are is known once the scene stands in its place.
+    // The edges of the window are known only when the scene is in its place.
     for (const view of [mRoot, ...mRoot.children]) view.getComponent(Align)?.apply();
   }
 
@@ -67,12 +67,12 @@ export class HomeScene extends LogicScene {
     this.clouds.create(layer, { x: 0, y: -this.getRotateNodePosition().y });
   }
 
-  /** Where the heroes and their pets stand. */
+  /** The parent of the heroes and their pets. */
   nodeByRole() {
     return this.wheel?.child('role') ?? null;
   }
 
-  /** The place of one player's hero, by the player's code; made when it is first asked for. */
+  /** The node for the hero of the player with this code. It is created when it is first needed. */
   charactarBy(code: string | number) {
     const role = this.nodeByRole();
     if (!role || !code) return null;

@@ -20,11 +20,11 @@ import {
 import type { Clip, NodeData } from '../engine';
 import { HomeToggleType } from './HomeToggleType';
 
-/** Six of them fill the narrowest window. */
+/** The width of a tab. Six tabs fill the narrowest window. */
 const TAB = 176;
 const BAR = 200;
 
-/** The chosen tab rises out of the bar. */
+/** The clip that raises the chosen tab, or lowers it. */
 const rise = (up: boolean): Clip => ({
   seconds: 0.16,
   tracks: [{ node: 'on', ...track('active', [0, up]) }, track('y', [0, up ? 0 : 24, 'back'], [0.16, up ? 24 : 0])],
@@ -33,7 +33,7 @@ const rise = (up: boolean): Clip => ({
 const dot = (x: number, y: number, children: readonly NodeData[] = []) =>
   picture(ui('dot'), { name: 'red', width: 52, height: 52, x, y, active: false, children });
 
-/** All tabs are copies of this one. */
+/** The model of all tabs. */
 const tab: NodeData = {
   name: 'tab',
   width: TAB,
@@ -56,15 +56,15 @@ const iconWithDot = (name: string, source: string, words: string, click: Call, i
   part(iconButton(source, { name, words, click }), {
     children: [text('', { name: 'note', kind: 'small', size: 30, y: -80 }), dot(50, 50, inDot)],
   });
-/** And all buttons at the sides of this one. */
+/** The model of all buttons at the sides. */
 const button = part(iconWithDot('button', 'texture/ui#home', 'TID_HOMEVIEW_SQUARE', call('press'), [dotNumber()]), {
   active: false,
 });
 
-/** To the edge of the window. What is offered for days tells them below its button, and is wider than that. */
+/** Distances to the edges of the window. On the right there are offers with their time left, which are wider. */
 const MARGIN = { left: 12, right: 20 };
 
-/** Where the buttons of one side stand, from the top down. */
+/** The column for the buttons of one side. */
 const side = (name: 'left' | 'right', children: readonly NodeData[] = []): NodeData => ({
   name,
   width: 148,
@@ -81,7 +81,7 @@ const side = (name: 'left' | 'right', children: readonly NodeData[] = []): NodeD
   ],
 });
 
-/** Opens beside its button, over the square. */
+/** The popup with the free offers, which opens beside its button. */
 const POPUP = 600;
 const popup = sliced('panel', {
   name: 'popup',
@@ -123,7 +123,7 @@ const menu: NodeData = {
   ],
 };
 
-/** Rises, and fades away if it does not stay. */
+/** An amount that rises, and fades unless it `stays`. */
 const float = (
   name: string,
   icon: string,
@@ -151,7 +151,7 @@ const float = (
   ],
 });
 
-/** It beats while the stamina is full. */
+/** The pulse of the note for full stamina. */
 const beat = {
   seconds: 1.2,
   loop: true,
@@ -168,11 +168,11 @@ const stamina: NodeData = {
   children: [
     progressBar({ name: 'vitBar', tone: 'gold', width: 296, height: 52, x: 14 }),
     picture('063', { name: 'icon', width: 72, height: 72, x: -128 }),
-    // Beside the icon, however much it is.
+    // The width leaves room for the icon.
     text('', { name: 'vitValue', kind: 'number', size: 34, x: 34, width: 224, height: 44 }),
     {
       name: 'vitTip',
-      // Between what the road brings and the crosses of screens.
+      // The note lies between the income of the road and the crosses that close screens.
       x: -4,
       y: -76,
       active: false,
@@ -189,7 +189,7 @@ const stamina: NodeData = {
   ],
 };
 
-/** Between the bag's tab, which is the last one, and the square's banner: all tabs keep their dots. */
+/** The note for a full bag. It lies between the bag's tab and the square's banner, and covers no dots of tabs. */
 const fullTips = sliced('sign-note', {
   name: 'fullTips',
   x: TAB / 2 - 180,
@@ -200,7 +200,7 @@ const fullTips = sliced('sign-note', {
   children: [text('TID_BAG_ALMOST_FULL', { kind: 'small', size: 30, rim: SIGNS.note.rim })],
 });
 
-/** Half of the bar at the top: it keeps to its edge of the window. */
+/** One half of the bar at the top, which stays at its edge of the window. */
 const half = (name: string, edge: 'left' | 'right', children: readonly NodeData[]): NodeData => ({
   name,
   width: 540,
@@ -209,7 +209,7 @@ const half = (name: string, edge: 'left' | 'right', children: readonly NodeData[
   children,
 });
 
-/** Who the player is, and what the player has. */
+/** The bar at the top, with the player's name, level and resources. */
 const info: NodeData = {
   name: 'info',
   width: 1080,
@@ -238,7 +238,7 @@ const info: NodeData = {
           text('', { name: 'number', kind: 'number', size: 48, color: COLOR.gold, align: 'left', x: 44 }),
         ],
       },
-      // In its own colour, or it would read like more combat power.
+      // Experience has its own colour, so that it is not taken for combat power.
       float('animExp', '136', { x: 236, y: -100, color: 0x9be4ff }),
     ]),
     half('has', 'right', [
@@ -256,7 +256,7 @@ export default screen('HomeView', {
   blocks: false,
   components: { HomeButtons: {} },
   children: [
-    // What the road has brought hangs on it, below the gifts that open beside their button.
+    // The income of the road is part of the bar, and lies below the popup with free offers.
     info,
     {
       name: 'back',

@@ -36,7 +36,7 @@ const chosen = () =>
     .children.filter((tab) => tab.child('on')!.active)
     .map((tab) => tab.name);
 
-/** A feature with a screen, and an offer. */
+/** A room with a feature that has a screen, and with an offer. */
 const gifts: Room = {
   components: { MessageView: class extends Component {} },
   entrances: [
@@ -85,7 +85,7 @@ beforeEach(async () => {
   await play(0.3);
 });
 
-test('tabs open their screen under the frame, and the first one shows home itself', async () => {
+test('tabs open their screen below the frame, and the first one shows the home scene', async () => {
   expect(chosen()).toEqual(['square']);
   toggle(HomeToggleType.Scroll);
   await play(0.3);
@@ -97,7 +97,7 @@ test('tabs open their screen under the frame, and the first one shows home itsel
   expect([chosen(), node('info.has.vit').active]).toEqual([['square'], false]);
 });
 
-test('a tab whose screen did not come brings it at the next tap', async () => {
+test('a tab whose screen could not be loaded opens it at the next tap', async () => {
   const { files } = host as TestHost;
   const place = 'widget/AdventureView.json';
   const layout = files.get(place)!;
@@ -114,7 +114,7 @@ test('a tab whose screen did not come brings it at the next tap', async () => {
   expect(views.activedView('AdventureView')).toBe(screen);
 });
 
-test('the bar at the top follows the player: gold rises in a second, and falls at once', async () => {
+test('gold in the top bar rises within a second, and falls at once', async () => {
   const user = UserSystem.share().hostUser()!;
   const change = (su: UserBlock) => {
     user.sysncContent(su);
@@ -136,7 +136,7 @@ test('the bar at the top follows the player: gold rises in a second, and falls a
   expect(text('info.has.gold.number')).toBe('9000');
 });
 
-test('full stamina is shown where it is spent, and leads to the adventures', async () => {
+test('full stamina is shown on tabs where it can be spent, and a tap on it opens the adventures', async () => {
   Charactar.main = new Node().addComponent(Charactar);
   Charactar.main.setProperty('castle_level', 3);
   const user = UserSystem.share().hostUser()!;
@@ -168,7 +168,7 @@ test('full stamina is shown where it is spent, and leads to the adventures', asy
   Charactar.main = null;
 });
 
-test('gold runs up once, when the server tells of it, and not again when it flies home', async () => {
+test('gold rises when the server reports it, and not again when its pictures have arrived', async () => {
   const gold = () => Number(node('info.has.gold.number').getComponent(Label)!.text);
   UserSystem.share().hostUser()!.sysncContent({ gd: 900 });
   views.responseEvent({ type: game.evts.USER_DIRTY, data: { gd: 900 } });
@@ -180,7 +180,7 @@ test('gold runs up once, when the server tells of it, and not again when it flie
   }
 });
 
-test('what the bag keeps flies to its tab one after the other, while that is there', async () => {
+test('new items fly to the tab of the bag one after the other, while the tab is there', async () => {
   Item.loadJSON();
   await playUntil(() => Item.loaded);
   const flights = vi.spyOn(ResourceAction.share(), 'run').mockImplementation(() => {});
@@ -199,7 +199,7 @@ test('what the bag keeps flies to its tab one after the other, while that is the
   flights.mockRestore();
 });
 
-test('a feature has its button on the square', async () => {
+test('a button on the square opens its feature', async () => {
   const buttons = node('back.right.float').children.filter(({ active }) => active);
   expect(buttons.map(({ name }) => name)).toEqual(['welfare', 'help']);
   const open = vi.spyOn(views, 'open').mockImplementation(() => {});
@@ -210,7 +210,7 @@ test('a feature has its button on the square', async () => {
   expect(node('back.right').active).toBe(false);
 });
 
-test('an offer waits behind the welfare button, counts down, and goes', async () => {
+test('an offer in the welfare popup counts down and disappears', async () => {
   const [welfare, popup] = [node('back.right.float.welfare'), node('back.right.float.popup')];
   const offer = popup.child('grid')!.child('offer')!;
   expect([popup.active, offer.active]).toEqual([false, false]);
@@ -228,7 +228,7 @@ test('an offer waits behind the welfare button, counts down, and goes', async ()
   expect(popup.active).toBe(false);
 });
 
-test('who comes home is greeted by all that is due, one after the other; the square is furnished at each return', async () => {
+test('the login opens all screens that are due one by one, and each return to the square calls the rooms', async () => {
   const other: Room = { components: {}, greet: () => ['ShortcutView', 'NotifyView'] };
   joinRooms([home, stage, adventure, gifts, other]);
   for (const name of ['ShortcutView', 'NotifyView'] as const) provideView(name, class extends Component {});
@@ -250,7 +250,7 @@ test('who comes home is greeted by all that is due, one after the other; the squ
   opened.mockRestore();
 });
 
-test('the player moves the upper panels down, and finds them there the next time', async () => {
+test('the upper panels stay where the player has moved them, also after a restart', async () => {
   const heights = () => ['info', 'back.right', 'back.left'].map((path) => node(path).toWorld().y);
   const before = heights();
   views.responseEvent({ type: game.evts.UI_SCALE, data: 0.5 });
@@ -264,14 +264,14 @@ test('the player moves the upper panels down, and finds them there the next time
   expect(heights()).toEqual(moved);
 });
 
-test('the wheel hears the next finger after each tap on a tab', async () => {
+test('the wheel follows the next finger after each tap on a tab', async () => {
   provideLayouts({ HostScenePage1: {}, HostScenePage2: {}, HostScenePage3: {}, HostScenePage4: {} });
   director.resize({ pixels: 1 });
   const wheel = PageMan.share();
   wheel.init(director.scene!.addChild(new Node()));
   await wheel.ready;
   let finger = 0;
-  /** No phone calls two fingers by the same number. */
+  /** Each finger has its own id, as on a phone. */
   const touches = async (...places: Vec[]) => {
     touchStart(++finger, places[0]!);
     await play(0.1);
@@ -288,7 +288,7 @@ test('the wheel hears the next finger after each tap on a tab', async () => {
   wheel.destroy();
 });
 
-test("a tab's screen gets what the event brings for it, but for the bag; the tower has what is left over", async () => {
+test('the screen of a tab gets the data of the event, except for the bag, and the tower gets the rest', async () => {
   provideView('DungeonTrialView', class extends Component {});
   const open = vi.spyOn(views, 'open');
   const send = async (type: HomeToggleType, view: number) => {
@@ -298,7 +298,7 @@ test("a tab's screen gets what the event brings for it, but for the bag; the tow
     return [open.mock.lastCall![0].view, open.mock.lastCall![0].data, callback.mock.calls.length];
   };
   expect(await send(HomeToggleType.Scroll, 7)).toEqual(['ScrollMapView', 7, 1]);
-  // It is open already.
+  // The tab is open already.
   expect(await send(HomeToggleType.Scroll, 8)).toEqual(['ScrollMapView', 7, 0]);
   expect(await send(HomeToggleType.Backpack, 9)).toEqual(['MessageView', undefined, 0]);
   views.responseEvent({ type: game.evts.DUNGEON_TRAIL_FIGHT_WIN, data: { view: 'DungeonTrialView' } });
@@ -308,7 +308,7 @@ test("a tab's screen gets what the event brings for it, but for the bag; the tow
   open.mockRestore();
 });
 
-test('a fight hides the frame, and its end opens the tab anew, with the music of home', async () => {
+test('a fight hides the frame, and after it the tab opens again, with the music of the home screen', async () => {
   toggle(HomeToggleType.Scroll);
   await play(0.3);
   const before = views.activedView('ScrollMapView');
@@ -324,7 +324,7 @@ test('a fight hides the frame, and its end opens the tab anew, with the music of
   expect(music).toHaveBeenLastCalledWith('login');
 });
 
-test('who stands on the road again after a fight has all buttons back', async () => {
+test('all buttons are there when the player is back on the road after a fight', async () => {
   toggle(HomeToggleType.Scroll);
   views.responseEvent({ type: game.evts.HOME_VIEW_NONE });
   expect(node('back.left').active).toBe(false);
@@ -332,7 +332,7 @@ test('who stands on the road again after a fight has all buttons back', async ()
   expect([node('back.left').active, node('back.right').active]).toEqual([true, false]);
 });
 
-test('what the road brings floats by its kind, whatever comes first; a find is shown until the next tab', async () => {
+test('income of the road shows at the amount of its kind, and a find shows until another tab opens', async () => {
   const data = [
     { id: 3301, nm: 2 },
     { id: ItemId.Gold, nm: 50 },

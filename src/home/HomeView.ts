@@ -19,46 +19,46 @@ import { IncomeFloats } from './IncomeFloats';
 import type { InfoBar } from './InfoBar';
 import { PageMan } from './PageMan';
 
-/** So many kinds are seen on their way into the bag, so many seconds apart. */
+/** The most kinds of items that fly into the bag at once, and the seconds between them. */
 const PACKED = 6;
 const PACKING = 0.12;
 
 const { Square, Adventure, Home, Backpack, Dungeon } = HomeToggleType;
 type Tabs = readonly HomeToggleType[];
 
-/** Where no stamina is spent, and none is shown. */
+/** Tabs where no stamina can be spent, so it is not shown. */
 const NO_STAMINA: Tabs = [Square, Adventure, Home];
-/** Where the buttons at the left would be in the way. */
+/** Tabs without the buttons on the left, which would be in the way. */
 const BARE_LEFT: Tabs = [Backpack, Dungeon];
 
 declare module '../core/room' {
   interface Room {
     /**
-     * The player has come home after a login: the screens that open unasked, each above the one before. Rooms have their
-     * turn in the order in which they join.
+     * Called after a login, when the player is at home. Returns the screens that open by themselves, each above the last
+     * one. Rooms are called in the order in which they join.
      */
     greet?(): readonly PlainView[];
-    /** The player is back on the square, and all screens have closed: what belongs there opens. */
+    /** Called when the player is back on the square and all screens have closed. The room can open its parts of it. */
     square?(): void;
   }
 }
 
-/** The frame of the game: who the player is, what the player has, and the tabs that lead to everything else. */
+/** The frame of the home screen, with the bar at the top, the buttons at the sides and the tabs. */
 export class HomeView extends Component {
   info!: InfoBar;
   left!: Node;
   right!: Align;
   menu!: Node;
-  /** What the road has brought stays in sight on the tabs, and not over screens above them. */
+  /** The finds of the road. They show above the tabs' screens, but not above other ones. */
   finds!: Node;
   group!: Node;
-  /** Moves to the bag's tab. */
+  /** The note for a full bag, which is placed at the bag's tab. */
   fullTips!: Node;
 
   private current: HomeToggleType | undefined;
-  /** Data and callback for the tab that opens next. */
+  /** The data and the callback for the tab that opens next. */
   private pending: EventData<'HOME_VIEW_COMPLETE'>;
-  /** What makes room at the top, and how far it stands from there by itself. */
+  /** The panels that the player can move down, with their usual distance from the top. */
   private panels: { align: Align; top: number }[] = [];
 
   override onLoad() {
@@ -116,7 +116,7 @@ export class HomeView extends Component {
     if (event.type === evts.EXIT_THE_GAME) ViewMan.share().popView(this.node);
   }
 
-  /** What the bag keeps flies to its tab, one kind after the other. */
+  /** Lets new items fly to the tab of the bag, one kind after the other. */
   private pack({ items, from }: EventData<'GAINED'>) {
     const bag = this.group.child('backpack');
     const kept = items.filter(({ id }) => keptInBag(id, Item.rows)).slice(0, PACKED);
@@ -132,7 +132,7 @@ export class HomeView extends Component {
 
   private toggleTo(tab: HomeToggleType) {
     const view = wayToTab(tab)?.view;
-    // A screen that did not come, as on a bad line, is asked for again.
+    // The tab opens again when its screen could not be loaded before.
     if (tab === this.current && (!view || ViewMan.share().activedView(view))) return;
     this.current = tab;
     this.showPanels(true, true);
@@ -140,13 +140,13 @@ export class HomeView extends Component {
     this.info.getComponent(IncomeFloats)?.hideGoods();
   }
 
-  /** Opens what belongs to the tab anew; all popups close. */
+  /** Opens the screen of a tab anew, and closes all popups. */
   private activate(tab: HomeToggleType) {
     const way = wayToTab(tab);
     this.info.showsVit = !NO_STAMINA.includes(tab);
     this.showSides(tab);
     this.dropPageManTouchEvent();
-    // The first tab shows the home scene itself.
+    // The first tab has no screen, and shows the home scene.
     if (!way?.view || way.press) {
       ViewMan.share().clear();
       this.registerPageManTouchEvent();
@@ -165,7 +165,7 @@ export class HomeView extends Component {
     return pending ?? {};
   }
 
-  /** In place of all other screens. Whoever sends data to a tab knows what its screen takes. */
+  /** Opens the screen of a tab in place of all others. The sender of the event is responsible for its data. */
   private openPage(way: Opening, { view: data, callback }: NonNullable<EventData<'HOME_VIEW_COMPLETE'>>) {
     const opening = data === undefined ? way : ({ ...way, data } as Opening);
     ViewMan.share().open({ ...opening, layer: ZIndex.Top, alone: true, opened: callback });
@@ -189,7 +189,7 @@ export class HomeView extends Component {
     if (!menu) this.dropPageManTouchEvent();
   }
 
-  /** Players move them down to where their thumbs are. */
+  /** Moves the upper panels down by a share, so that the player can reach them more easily. */
   private lowerPanels(share: number) {
     const app = App.share();
     for (const { align, top } of this.panels) {
@@ -198,7 +198,7 @@ export class HomeView extends Component {
     }
   }
 
-  /** Fingers go through the frame to the wheel. */
+  /** Passes touches on the frame on to the wheel. */
   private registerPageManTouchEvent() {
     const { node } = this;
     const wheel = PageMan.share();

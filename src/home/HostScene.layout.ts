@@ -2,20 +2,20 @@ import { backdrop, edges, picture, SIZE, sliced, text, track } from '../../resou
 import { petStands } from '../battle/petStands.parts';
 import type { NodeData } from '../engine';
 
-/** How far the scene's middle stands above the lower edge of the window, so that every phone shows the ground. */
+/** The height of the scene's middle above the lower edge of the window, so that every phone shows the ground. */
 const RAISED = 180;
 
-/** As large as the window. */
+/** A node as large as the window. */
 const WHOLE = { ...SIZE.screen, active: false, components: edges({ left: 0, right: 0, top: 0, bottom: 0 }) };
 
-/** Gets its picture only when it is to be seen. */
+/** A backdrop whose picture is loaded only when it becomes visible. */
 const backdropToCome = (name: string): NodeData => ({
   ...WHOLE,
   name,
   components: { ...WHOLE.components, Sprite: { mode: 'cover' } },
 });
 
-/** The ground that all places share. */
+/** The ground below all places. */
 const ground: NodeData = {
   name: 'ground',
   children: [0, 1, 2, 3, 4, 5].map((piece) => ({
@@ -26,7 +26,7 @@ const ground: NodeData = {
 
 const page = (index: number): NodeData => ({ name: `pageNode_${index}`, rotation: (index - 2) * 60 });
 
-/** They drift around the world, all together: that is one thing to move. */
+/** The clouds, which all drift around the wheel as one node. */
 const clouds: NodeData = {
   name: 'cloud',
   components: {
@@ -37,10 +37,10 @@ const clouds: NodeData = {
   },
 };
 
-/** The heroes' ground reaches this far below the horizon. */
+/** The height of the wheel's top above the scene's middle. */
 const GROUND = 550;
 
-/** From edge to edge of whatever a window shows of the wheel, however that is turned. */
+/** A width that covers all of the wheel that a window can show, at every angle. */
 const BEYOND = 2 * (SIZE.wheel + 3000);
 
 const wheel: NodeData = {
@@ -48,16 +48,16 @@ const wheel: NodeData = {
   y: GROUND - SIZE.wheel,
   children: [
     ...[clouds, ground, page(1), page(2), page(3)],
-    // Night falls on the land alone.
+    // The night only darkens the land.
     sliced('night', { name: 'shade', width: BEYOND, height: BEYOND, active: false }),
     { name: 'lit' },
     { name: 'role', z: 4 },
-    // No visitor hides them.
+    // The signs lie in front of all visitors.
     { name: 'signs', z: 5 },
   ],
 };
 
-/** Its board points outwards, and nods that way. */
+/** A signpost. Its board points outwards, and moves in that direction. */
 const signpost = (name: string, way: 1 | -1): NodeData => {
   const x = way * 436;
   return {
@@ -92,7 +92,7 @@ const signposts: NodeData = {
   children: [signpost('left', -1), signpost('right', 1)],
 };
 
-/** Where duels are fought without leaving home. */
+/** The place of duels, which take place on the home scene. */
 const fight: NodeData = {
   name: 'fight',
   active: false,
@@ -107,7 +107,6 @@ const fight: NodeData = {
   ],
 };
 
-/** The world at home. */
 const home: NodeData = {
   name: 'HostScene',
   components: {

@@ -3,10 +3,10 @@ import type { NodeData } from '../engine';
 import { placeOnWheel } from './page.parts';
 
 const SECONDS = 0.3;
-/** Where the buttons come to stand, seen from the smith: clear of those at the screen's left edge. */
+/** The places of the buttons around the smith. They keep clear of the buttons at the left edge of the screen. */
 const PLACES = { EquView: [24, 400], ForgeView: [240, 400] } as const;
 
-/** The buttons spring out of the smith, or back into him; his red dot is seen while they are out. */
+/** The clip that moves the buttons out of the smith or back. Their red dots show while they are out. */
 const spring = (opening: boolean) => ({
   seconds: SECONDS,
   tracks: [...buttons(opening), { node: 'red', ...track('opacity', [0, 0, 'step'], [SECONDS, opening ? 255 : 0]) }],
@@ -23,7 +23,7 @@ const buttons = (opening: boolean) =>
 const dot = (own: NodeData = {}) => redDot({ width: 170, height: 170 }, { name: 'red', active: false, ...own });
 
 const button = (name: keyof typeof PLACES, source: string, words: string): NodeData => ({
-  // Taps come through the wheel, which knows a drag from a tap.
+  // The wheel passes taps on, since it can tell them from drags.
   ...part(iconButton(source, { name, words, width: 170, height: 170, scale: 0, y: 150 }), { children: [dot()] }),
 });
 

@@ -13,15 +13,15 @@ interface Found extends Float {
   goods: Node;
 }
 
-/** What the road has just brought rises beside what the player has. */
+/** Shows the latest income of the road beside the player's amounts. */
 export class IncomeFloats extends Component {
   animGold!: Float;
   animExp!: Float;
   animVit!: Float;
-  /** Something that was found, with its picture. */
+  /** An item that was found, with its picture. */
   onLineReward!: Found;
 
-  /** The road always brings gold and experience, however little. */
+  /** Shows income of the road. Gold and experience are always part of it, even if they are 0. */
   showIncome(income: readonly ItemAmount[]) {
     float(this.animGold, amountOf(income, ItemId.Gold));
     float(this.animExp, amountOf(income, ItemId.Experience));
@@ -33,7 +33,7 @@ export class IncomeFloats extends Component {
     float(this.onLineReward, found.nm);
   }
 
-  /** What came from elsewhere. */
+  /** Shows gains from elsewhere. */
   showGain(gain: readonly ItemAmount[]) {
     const floats = { [ItemId.Gold]: this.animGold, [ItemId.Experience]: this.animExp, [ItemId.Stamina]: this.animVit };
     for (const { id, nm } of gain) {

@@ -17,10 +17,10 @@ import { Purse } from './Purse';
 
 const NUMBERS = ['gold', 'gem', 'power'] as const;
 
-/** What of a hero's record is seen in his face. */
+/** The fields of a hero's record that change the picture of the head. */
 const LOOKS = ['hid', 'h', 'e', 'm'];
 
-/** Who the player is, and what the player has. */
+/** The bar at the top, with the player's name, level and resources. */
 export class InfoBar extends Component {
   head!: Node;
   name!: Label;
@@ -33,11 +33,11 @@ export class InfoBar extends Component {
   vit!: HomeViewToggle;
   vitValue!: Label;
   vitBar!: ProgressBar;
-  /** Full stamina is lost stamina. */
+  /** The note for full stamina, which does not grow any more. */
   vitTip!: Node;
 
   private readonly numbers = new Map<string, NumberRolling>();
-  /** Where they run to. */
+  /** The amounts that the rolling numbers end at. */
   private readonly amounts = new Map<string, number>();
 
   override onLoad() {
@@ -61,7 +61,7 @@ export class InfoBar extends Component {
     return UserSystem.share().hostUser();
   }
 
-  /** All of it, at once. */
+  /** Updates everything, without rolling numbers. */
   refreshInfo() {
     const { user } = this;
     if (!user) return;
@@ -115,11 +115,11 @@ export class InfoBar extends Component {
     const vit = Vit.share();
     this.vitValue.text = `${vit.get()}/${vit.max()}`;
     this.vitBar.progress = Math.min(1, vit.get() / vit.max());
-    // While it is full, a tap leads to where much of it is spent.
+    // While it is full, a tap on it opens the adventures, which cost a lot of stamina.
     this.vitTip.active = this.vit.enabled = vit.checkVitMax();
   }
 
-  /** Only where it can be spent. */
+  /** Set on tabs where stamina can be spent. */
   set showsVit(shown: boolean) {
     this.vit.node.active = shown;
   }

@@ -11,7 +11,7 @@ test.each([
   [12, 0],
   [19, 0.5],
   [23.9, 1],
-])("at %f o'clock it is dark to %f", (hour, dark) => {
+])("at %f o'clock the darkness is %f", (hour, dark) => {
   expect(darkness(hour)).toBeCloseTo(dark, 5);
 });
 
@@ -19,7 +19,7 @@ test.each([
   [12, 0xffffff],
   [19, 0xbac0e8],
   [23, 0x7480d0],
-])("at %i o'clock a landscape is seen in the light %i", (hour, colour) => {
+])("at %i o'clock a landscape has the colour %i", (hour, colour) => {
   vi.spyOn(host, 'now').mockReturnValue(new Date(2027, 0, 2, hour).getTime());
   const land = newScene().addChild(new Node('land'));
   land.addComponent(NightTint);

@@ -2,7 +2,7 @@ import { loadSpriteFrame } from '../core/zorv';
 import { Component, type Node, Sprite } from '../engine';
 import { host } from '../host/host';
 
-/** Hours at which it is quite dark, or quite light; in between it changes. */
+/** The hours at which it is completely dark (1) or light (0). In between it changes evenly. */
 const HOURS = [
   [5, 1],
   [7, 0],
@@ -10,7 +10,7 @@ const HOURS = [
   [20, 1],
 ] as const;
 
-/** How much of the night has come at an hour, from 0 to 1. */
+/** The darkness at an hour, from 0 by day to 1 at night. */
 export function darkness(hour: number) {
   const next = HOURS.findIndex(([at]) => hour < at);
   const [from, to] = [HOURS[next - 1], HOURS[next]];
@@ -18,22 +18,22 @@ export function darkness(hour: number) {
   return from[1] + ((to[1] - from[1]) * (hour - from[0])) / (to[0] - from[0]);
 }
 
-/** How much of the night has come where the player is. */
+/** The present darkness at the player's local time. */
 export function darkNow() {
   const now = new Date(host.now());
   return darkness(now.getHours() + now.getMinutes() / 60);
 }
 
-/** White, or as much of a colour. */
+/** A mixture of white and a colour; `share` is that of the colour. */
 export function blend(colour: number, share: number) {
   const part = (shift: number) => Math.round(255 - (255 - ((colour >> shift) & 255)) * share) << shift;
   return part(16) | part(8) | part(0);
 }
 
-/** What the night leaves of a picture of land and sky. */
+/** The tint of landscapes at night. */
 const MOONLIT = 0x7480d0;
 
-/** Gives a picture behind everything the colours of the hour. */
+/** Tints a backdrop by the hour. */
 export class NightTint extends Component {
   override onLoad() {
     this.schedule(() => this.shine(), 60);
@@ -47,23 +47,23 @@ export class NightTint extends Component {
   }
 }
 
-/** The sun is gone when so much of the night has come; then moon and stars rise. */
+/** The darkness at sunset. From then on the moon and the stars appear. */
 const SUNSET = 0.4;
-/** How much is seen of the stars. */
+/** The visibility of the stars at a darkness, from 0 to 1. */
 export const starlight = (dark: number) => Math.max(0, (dark - SUNSET) / (1 - SUNSET));
 
-/** It gets dark at home when it does where the player is. */
+/** Changes the home scene between day and night by the player's local time. */
 export class Nightfall extends Component {
-  /** Over the sky of the day the glow of its end, and over that the stars. */
+  /** The evening sky over that of the day, and the stars over both. */
   dusk!: Node;
   stars!: Node;
-  /** On the land, and not on what lives there or can be tapped. */
+  /** The shade on the land. It does not cover figures or things that can be tapped. */
   shade!: Node;
 
   override onLoad() {
     this.schedule(() => this.fall(), 60);
   }
-  /** The home scene comes back after each duel and raid. */
+  /** Updates the scene when it is shown again, as after a raid. */
   override onEnable() {
     this.fall();
   }
@@ -71,13 +71,13 @@ export class Nightfall extends Component {
   private fall() {
     const dark = darkNow();
     show(this.shade, dark);
-    // At night nobody sees it.
+    // At full night the stars cover it.
     show(this.dusk, dark < 1 ? Math.min(1, dark / SUNSET) : 0, 'texture/sky_6');
     show(this.stars, starlight(dark), 'texture/sky_5');
   }
 }
 
-/** `share` of it can be seen. It gets its picture when it is needed. */
+/** Shows a node with an opacity of `share`. Its picture is loaded when it is first needed. */
 function show(node: Node, share: number, picture?: string) {
   node.active = share > 0;
   node.opacity = 255 * Math.max(0, share);

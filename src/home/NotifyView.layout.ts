@@ -2,7 +2,7 @@ import { call, card, emptyHint, goButton, INSIDE, list, type NodeData, popup, te
 
 const ROW = { width: INSIDE.small, height: 150 };
 
-/** A place where something waits. */
+/** The row of a place where something waits for the player. */
 const notice: NodeData = card({
   name: 'templete',
   ...{ ...ROW, active: false },

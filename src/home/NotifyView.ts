@@ -7,7 +7,7 @@ import { Badge } from '../guide/Badge';
 import { type Entrance, faceOf } from '../guide/entrances';
 import { goThrough } from './enter';
 
-/** One place where something waits for the player. */
+/** The row of a place where something waits for the player. */
 export class NotifyRow extends Component {
   icon!: Node;
   desc!: Label;
@@ -21,7 +21,7 @@ export class NotifyRow extends Component {
   }
 }
 
-/** All that calls with a red dot by now, and the way to each. */
+/** The list of all places that have a red dot now, with a button to each. */
 export class NotifyView extends Screen {
   list!: ListView;
   templete!: NotifyRow;

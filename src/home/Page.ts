@@ -10,25 +10,25 @@ import { PageSet } from './PageSet';
 const LEVELS_PER_ROAD = 5;
 const LAST_ROAD = 9;
 
-/** Who stands there, and the building behind. */
+/** The parts of a place: the figure, and the building behind it. */
 const GROUPS = ['npc', 'building'] as const;
 type Group = (typeof GROUPS)[number];
 
-/** One place of the home wheel: its building, who stands before it, and what opens there. */
+/** One place of the home wheel, with its building, its figure and the screens that they open. */
 export class Page {
   mRoot: Node | null = null;
   private ring: ActionRing | null = null;
   private gone = false;
-  /** When the page has arrived. */
+  /** Resolves when the page has been loaded. */
   readonly ready: Promise<void>;
 
-  /** A page without a parent joins the wheel when it turns up. */
+  /** A page without a parent is added to the wheel later, when the wheel turns to it. */
   constructor(
     readonly mIndex: number,
     parent: Node | null,
   ) {
     this.ready = new Promise((done) => {
-      // The wheel turns only once all pages are there.
+      // The wheel cannot turn until all pages are loaded, so loading is repeated until it succeeds.
       insist(`widget/${this.row.resName}`, 'prefab', (prefab) => {
         if (!this.gone) this.build(prefab, parent);
         done();
@@ -73,7 +73,7 @@ export class Page {
     this.mRoot = null;
   }
 
-  /** The building springs up as the page comes to the top. */
+  /** Plays the building's entrance when the page comes to the top. */
   playEnterAnimation() {
     const building = this.skeleton('building', this.row.building.name);
     building?.setMix('ruchang', 'idle', 0.01);
@@ -81,7 +81,7 @@ export class Page {
     building?.setAnimation(1, 'idle', true);
   }
 
-  /** The way before the mine is paved better as the player rises. */
+  /** Shows a better road in front of the mine at higher levels of the player. */
   private updateRoadGround() {
     if (this.mIndex) return;
     const level = playerLevel();
@@ -94,12 +94,15 @@ export class Page {
 
   // Taps
 
-  /** True when something that is drawn before passers-by was under the finger: who stands there, or the smith's buttons. */
+  /**
+   * Passes a tap to what lies in front of the heroes: the figure, and the smith's buttons. Returns true when it hit
+   * one.
+   */
   tapFront(touch: TouchEvent) {
     return !!this.ring?.click(touch) || (this.hits('npc', touch) && this.onClick(touch));
   }
 
-  /** The same for who stands there, and for the building. */
+  /** Passes a tap to the figure and the building. Returns true when it hit one. */
   onClick(touch: TouchEvent) {
     const group = GROUPS.find((place) => this.hits(place, touch));
     if (!group || !this.mRoot) return false;
@@ -110,13 +113,13 @@ export class Page {
     return true;
   }
 
-  /** A house in which somebody sells says when he begins; after that he alone does business. */
+  /** Shows when the shop opens, if it is locked. Later only the merchant in front of the building reacts to taps. */
   private tellLock() {
     const seller = entranceAt(`${this.mRoot?.name}/npc/hittest`);
     if (seller) isOpen(seller);
   }
 
-  /** The box "hittest" beside a figure stands for it. */
+  /** Whether a tap hits a figure or a building. If there is a node "hittest" beside it, that one is used. */
   private hits(group: Group, { location }: TouchEvent) {
     const place = this.mRoot?.child(group);
     const name = this.row[group]?.name;

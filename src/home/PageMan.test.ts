@@ -27,7 +27,7 @@ const pages = PageMan.share();
 let scene: Node;
 let wheel: Node;
 
-/** A finger on the home screen, given by where it comes down and where it leaves. */
+/** Moves a finger over the home screen. */
 async function drag(start: Vec, end: Vec, seconds: number, id = 1) {
   const touch = new TouchEvent(id, scene, start);
   pages.onTouchBegin(scene, touch);
@@ -40,14 +40,14 @@ const swipe = async (way: 1 | -1) => {
   await drag({ x: 540, y: 600 }, { x: 540 + 300 * way, y: 600 }, 0.1);
   await play(1);
 };
-/** No finger lifts quite where it came down. */
+/** Taps a node of the top page. The finger moves a little, as real ones do. */
 const tap = (path: string) => {
   const place = path.split('.').reduce((node, name) => node.child(name)!, shown()[0]!);
   const at = place.toWorld({ x: 0, y: place.height / 2 });
   return drag(at, { x: at.x + 9, y: at.y - 6 }, 0.08);
 };
 
-/** The pages that can be seen, with the one that stands upright first. */
+/** The visible pages. The upright one comes first. */
 const shown = () =>
   wheel.children
     .flatMap((place) => place.children.filter((page) => page.name.startsWith('page') && page.active))
@@ -78,7 +78,7 @@ afterEach(() => {
   pages.destroy();
 });
 
-test('four swipes bring every place to the top once and lead back to the first', async () => {
+test('four swipes bring every place to the top once, and end at the first one', async () => {
   for (const [way, order] of [
     [1, ['page1', 'page0', 'page3', 'page2']],
     [-1, ['page3', 'page0', 'page1', 'page2']],
@@ -114,7 +114,7 @@ test('a short slow drag turns back, a short fast one turns on', async () => {
   expect([shown()[0]!.name, wheel.rotation]).toEqual(['page1', 60]);
 });
 
-test('the wheel waits for a place that the network keeps back, and turns once it has come', async () => {
+test('the wheel cannot turn until all places are loaded', async () => {
   pages.destroy();
   for (const index of [1, 2, 3, 4]) releasePrefab(`widget/HostScenePage${index}`);
   (host as TestHost).files.set('widget/HostScenePage1.json', 'cut off');
@@ -128,7 +128,7 @@ test('the wheel waits for a place that the network keeps back, and turns once it
   expect(shown().map(({ name }) => name)).toEqual(['page1']);
 });
 
-test('a drag that comes back to where it began leaves the wheel upright, and opens nothing', async () => {
+test('a drag that ends where it began leaves the wheel upright, and opens nothing', async () => {
   const open = vi.spyOn(ViewMan.share(), 'open').mockImplementation(() => {});
   await swipe(1);
   const place = shown()[0]!.child('building')!.child('hittest')!;
@@ -146,14 +146,14 @@ test('a drag that comes back to where it began leaves the wheel upright, and ope
   expect(open).not.toHaveBeenCalled();
 });
 
-test('a second finger is not heard while the first one is down', async () => {
+test('a second finger is ignored while the first one is down', async () => {
   const first = new TouchEvent(1, scene, { x: 500, y: 600 });
   pages.onTouchBegin(scene, first);
   await drag({ x: 100, y: 600 }, { x: 900, y: 600 }, 0.05, 2);
   expect(wheel.rotation).toBe(0);
 });
 
-test('a finger that is taken away leaves the wheel at rest', async () => {
+test('the wheel comes to rest when the system cancels a touch', async () => {
   const touch = new TouchEvent(1, scene, { x: 500, y: 600 });
   pages.onTouchBegin(scene, touch);
   await play(1);
@@ -165,7 +165,7 @@ test('a finger that is taken away leaves the wheel at rest', async () => {
   expect(wheel.rotation).toBe(0);
 });
 
-test('a tap on a building opens its screen, or says why it is locked', async () => {
+test('a tap on a building opens its screen, or shows why it is locked', async () => {
   const open = vi.spyOn(ViewMan.share(), 'open').mockImplementation(() => {});
   await swipe(1);
   expect(await tap('building.hittest')).toBe(true);
@@ -177,7 +177,7 @@ test('a tap on a building opens its screen, or says why it is locked', async () 
   expect(open).not.toHaveBeenCalled();
 });
 
-test('the shop says at its door when it opens; then the merchant sells, and not his house', async () => {
+test('the building of the shop shows when it opens, and then only the merchant opens it', async () => {
   const open = vi.spyOn(ViewMan.share(), 'open').mockImplementation(() => {});
   const toast = vi.fn();
   game.toast = { show: toast, close() {} };
@@ -192,7 +192,7 @@ test('the shop says at its door when it opens; then the merchant sells, and not 
   expect(open).toHaveBeenLastCalledWith(expect.objectContaining({ view: 'TravelShopView' }));
 });
 
-test('a hero who strolls behind the smith and his buttons takes no tap from them, only from the house', async () => {
+test('the smith and his buttons get their taps before a hero behind them, but the house does not', async () => {
   const open = vi.spyOn(ViewMan.share(), 'open').mockImplementation(() => {});
   const heroes = vi.spyOn(CharactarSystem.share(), 'checkClick').mockReturnValue(true);
   const button = shown()[0]!.child('npc')!.child('ActionNode')!.child('ForgeView')!;
@@ -205,7 +205,7 @@ test('a hero who strolls behind the smith and his buttons takes no tap from them
   expect(heroes).toHaveBeenCalledOnce();
 });
 
-test('the smith opens and closes his ring, and its buttons ask the locks', async () => {
+test('the smith shows and hides the buttons around him, which can be locked', async () => {
   const open = vi.spyOn(ViewMan.share(), 'open').mockImplementation(() => {});
   const ring = shown()[0]!.child('npc')!.child('ActionNode')!;
   const [button, dot] = [ring.child('ForgeView')!, ring.child('red')!];
@@ -220,7 +220,7 @@ test('the smith opens and closes his ring, and its buttons ask the locks', async
   expect([button.scale, dot.opacity]).toEqual([0, 0]);
 });
 
-test('a dot leads to the smith, and at his ring to the button, while he has something to do', async () => {
+test('the smith has a dot while something waits there, and so has the button that leads to it', async () => {
   const smith = shown()[0]!.child('npc')!.child('ActionNode')!;
   const dots = () => [smith, smith.child('EquView')!].map((button) => button.child('red')!.active);
   const { main } = Charactar;

@@ -11,29 +11,29 @@ import { Signposts } from './Signposts';
 import { SkyTextures } from './SkyTextures';
 
 const PAGES = PageSet.length;
-/** From one page to the next. */
+/** Degrees from one page to the next. */
 const STEP = 60;
-/** Seconds for a whole step. */
+/** Seconds for turning by a whole step. */
 const TURN = 0.6;
-/** Degrees, or design units in a millisecond, from which a drag turns the wheel on. */
+/** A drag turns the wheel to the next page from so many degrees on, or from so many design units per millisecond. */
 const FAR = 20;
 const FAST = 1;
-/** Design units that a finger may slip in a tap, and before the wheel follows. */
+/** Design units that a finger can move during a tap, and before the wheel follows it. */
 const SLIP = 20;
 
-/** The wheel of places at home: it follows the finger, and comes to rest with one place at the top. */
+/** The wheel of places at home. It follows the finger, and comes to rest with one place at the top. */
 export class PageMan {
   static readonly share = service(() => new PageMan());
 
-  /** Which page is at the top, and the angle at which the wheel rests. */
+  /** The index of the page at the top, and the angle at which the wheel rests. */
   mPageIdx = 2;
   mRotate = 0;
   mIsRotate = false;
-  /** When all places have arrived. */
+  /** Resolves when all places have been loaded. */
   ready: Promise<unknown> = Promise.resolve();
   private pages: Page[] = [];
   private root: Node | null = null;
-  /** Three places for four pages; the page on the far side waits. */
+  /** The nodes for the top page and its neighbours. The fourth page has no place until the wheel turns. */
   private places: Node[] = [];
   private signposts: Signposts | null = null;
   private touch = { id: -1, began: 0 };
@@ -59,7 +59,7 @@ export class PageMan {
     if (this.pages.length && !this.mIsRotate) this.signposts?.show(name(-1), name(1));
   }
 
-  /** Only the page at the top is to be seen while the wheel rests. */
+  /** Prepares a page that was loaded. Only the one at the top is visible while the wheel rests. */
   private greet(page: Page) {
     page.shown = page.mIndex === this.mPageIdx;
     if (page.mRoot && !page.mRoot.getComponent(Signs)) page.mRoot.addComponent(Signs);
@@ -77,7 +77,7 @@ export class PageMan {
   // The finger
 
   onTouchBegin(_target: Node, touch: TouchEvent): boolean | undefined {
-    // One finger turns the wheel; on iOS the last one, since the system may keep the end of another to itself.
+    // Only the first finger turns the wheel. On iOS it is the last one, since the end of a touch can be missing there.
     if (this.touch.id >= 0 && host.facts.os !== 'ios') return undefined;
     this.touch = { id: touch.id, began: Network.time() };
     return !this.mIsRotate || undefined;
@@ -97,8 +97,8 @@ export class PageMan {
   }
 
   /**
-   * Turns the wheel on or back after a drag; anything else is a tap. True when the wheel turns on, or when something on
-   * the page has taken the tap.
+   * Turns the wheel to the next page or back after a drag. Anything else is a tap. Returns true when the wheel turns to
+   * the next page, or when the tap has hit something on this page.
    */
   onTouchEnd(_target: Node, touch: TouchEvent): boolean | undefined {
     if (touch.id !== this.touch.id) return undefined;
@@ -109,21 +109,21 @@ export class PageMan {
     return CharactarSystem.share().checkClick(touch) ? undefined : this.tapPage(touch);
   }
 
-  /** A finger that the system takes away leaves no wheel standing askew. */
+  /** Brings the wheel to rest when the system cancels the touch. */
   onTouchCancel(_target: Node, touch: TouchEvent) {
     if (touch.id !== this.touch.id) return;
     this.touch.id = -1;
     if (!this.isTap(touch)) this.rotate(touch.location.x - touch.start.x);
   }
 
-  /** Nobody will say any more how the finger leaves: another screen has it now. */
+  /** Brings the wheel to rest when another screen has taken over the touch, so that its end will not be reported. */
   letGo() {
     this.touch.id = -1;
     const turned = (this.root?.rotation ?? 0) - this.mRotate;
     if (turned) this.rotate(turned);
   }
 
-  /** A finger may tremble in a tap, as long as it has neither turned the wheel nor flicked it. */
+  /** Whether a touch is a tap: the finger has moved little and slowly, and has not turned the wheel. */
   private isTap(touch: TouchEvent) {
     const { location, start } = touch;
     if (this.root?.rotation !== this.mRotate) return false;
@@ -131,14 +131,14 @@ export class PageMan {
     return !hasMoved(touch) || (Math.max(dx, dy) <= SLIP && this.speedOf(dx) <= FAST);
   }
 
-  /** True when something on the page at the top has taken the tap. */
+  /** Passes a tap to the page at the top. Returns true when it hit something. */
   tapPage(touch: TouchEvent) {
     return !!this.pages[this.mPageIdx]?.onClick(touch);
   }
 
   // The wheel
 
-  /** Comes to rest at the next page, or back at this one; true when it goes on. */
+  /** Turns to the next page or back to this one, by how far and fast the drag was. Returns true for the next page. */
   rotate(dx: number, done?: () => void) {
     const { root } = this;
     if (!root || this.mIsRotate) return undefined;
@@ -146,11 +146,11 @@ export class PageMan {
     return this.turn(goesOn ? (dx > 0 ? 1 : -1) : 0, done);
   }
 
-  /** To the page on the left with 1, on the right with -1; with 0 back to this one. True when it goes on. */
+  /** Turns to the page on the left with 1, on the right with -1, or back with 0. Returns true for another page. */
   turn(wanted: 1 | -1 | 0, done?: () => void) {
     const { root } = this;
     if (!root || this.mIsRotate) return undefined;
-    // Until all places have arrived there is nowhere to turn to.
+    // Until all places are loaded, the wheel always turns back.
     const way = this.pages.every((page) => page.mRoot) ? wanted : 0;
     const target = this.mRotate + STEP * way;
     const left = target - root.rotation;
@@ -174,7 +174,7 @@ export class PageMan {
     return !!way;
   }
 
-  /** All places show while the wheel turns, under the sky of the one that it comes from. */
+  /** Shows all places while the wheel turns, with the sky of the last one in front. */
   private leavePlace() {
     for (const page of this.pages) page.shown = true;
     this.signposts?.hide();
@@ -183,12 +183,12 @@ export class PageMan {
     this.fadeSky(1);
   }
 
-  /** Design units in a millisecond since the finger came down. */
+  /** The average speed of the finger, in design units per millisecond. */
   private speedOf(dx: number) {
     return Math.abs(dx) / Math.max(1, Network.time() - this.touch.began);
   }
 
-  /** The place that has gone out of view comes round to the other side, with the page that was waiting. */
+  /** Moves the place that is out of sight to the other side, with the page that had no place. */
   private changePage(way: 1 | -1) {
     this.mRotate += STEP * way;
     const waiting = this.pages[this.neighbour(-2 * way)];
@@ -203,18 +203,18 @@ export class PageMan {
     return (((this.mPageIdx + steps) % PAGES) + PAGES) % PAGES;
   }
 
-  /** The player's hero keeps to the top. */
+  /** Keeps the player's hero at the top of the wheel. */
   private moveMainCharactar(angle: number) {
     CharactarSystem.share().moveMainCharactar(angle);
   }
 
-  // The sky: the front one fades as the next one comes
+  // The sky: the front one fades while the wheel turns
 
   private sky(name: 'Sky' | 'Sky_0') {
     return this.root?.parent?.child(name) ?? null;
   }
 
-  /** How much of the front one is seen; without it the other one is the only sky to draw. */
+  /** Sets the opacity of the front sky. At 0 it is not drawn at all. */
   private fadeSky(share: number) {
     const front = this.sky('Sky_0');
     if (!front) return;
@@ -229,7 +229,7 @@ export class PageMan {
   }
 }
 
-/** Inches from which a finger has moved at all; Android's tremble more. */
+/** Whether a finger has moved noticeably. On Android it takes more, since touches are less steady there. */
 function hasMoved({ location, start }: TouchEvent) {
   const slack = host.facts.os === 'android' ? 0.044 : 0.006;
   return [location.x - start.x, location.y - start.y].some((way) => inchOfDistance(Math.abs(way)) >= slack);

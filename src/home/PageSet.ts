@@ -1,22 +1,22 @@
 import type { Vec } from '../engine';
 
 interface Standing extends Vec {
-  /** Its skeleton's node on the page. */
+  /** The name of its skeleton's node on the page. */
   name: string;
 }
 
 /** One place of the home wheel. */
 interface PageRow {
-  /** What the signposts call it. */
+  /** The key of the name on the signposts. */
   name: string;
   resName: string;
   building: Standing;
-  /** Who stands there; one of them may open a ring of buttons. */
+  /** The figure in front of the building. With `actionNode` it opens a ring of buttons. */
   npc?: Standing & { actionNode?: boolean };
   sky: string;
 }
 
-/** The mine, the arena, the smithy and the shop, in the order in which the wheel turns them up. */
+/** The mine, the arena, the smithy and the shop, in their order on the wheel. */
 export const PageSet: readonly PageRow[] = [
   { name: 'TID_MINE_HOLE', resName: 'HostScenePage1', building: { name: 'zhuabuhaoyou', x: 0, y: -200 }, sky: 'sky_3' },
   { name: 'TID_JJC_NAME', resName: 'HostScenePage2', building: { name: 'jingjichang', x: 0, y: 0 }, sky: 'sky_1' },

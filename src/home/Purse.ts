@@ -11,7 +11,7 @@ const KEPT = {
   [ItemId.Experience]: 'exp',
 } as const;
 
-/** Lets what the player has gained fly to where it is kept. The number there has run up when the server told of it. */
+/** Lets gains fly to their places in the top bar. The numbers there have already changed at the server's message. */
 export class Purse extends Component {
   gold!: Node;
   gem!: Node;

@@ -6,17 +6,17 @@ import { enter, visit } from './enter';
 
 const road = (view: Road['view'], picture: string, words: string): Road => ({ view, picture, words });
 
-/** These wait for the player's level, and say so; the others let everybody in. */
+/** Screens that are locked until the player has reached their level. The others are always open here. */
 const LOCKED: readonly Road['view'][] = ['EquView', 'SportsView', 'PetsCallView'];
 const SHUT = 120;
 
-/** What the platform's statistics have always called these places; of the tower they never heard. */
+/** The old names of these places, which the platform's statistics still use. The tower is not reported. */
 const REPORTED: Partial<Record<Road['view'], string>> = {
   ...{ MapView: 'CastleUpgradeView', AdventureView: 'InsideView', TitleView: 'TravelLogView' },
   ...{ BackpackView: 'ArsenalView', DungeonTrialView: '' },
 };
 
-/** Places all around the wheel, and what lies behind the tabs. */
+/** The places on the wheel, and the screens of the tabs. */
 const ROADS: readonly Road[] = [
   road('MapView', 'achieve_6', 'TID_CASTLE_UPGRADE'),
   road('AdventureView', 'lock_17', 'TID_TRAVEL'),
@@ -32,7 +32,7 @@ const ROADS: readonly Road[] = [
   road('PetsView', 'achieve_4', 'TID_PET'),
 ];
 
-/** Leads to everything at once: nobody needs to turn the wheel. */
+/** The list of shortcuts to all places, so that the player need not turn the wheel. */
 export class ShortcutView extends Crossroads<undefined> {
   override onLoad() {
     this.showRoads(ROADS);
@@ -42,7 +42,7 @@ export class ShortcutView extends Crossroads<undefined> {
     }
   }
 
-  /** What calls with a red dot, all in one list. */
+  /** Opens the list of all places with a red dot. */
   onNotifyClick() {
     ViewMan.share().pushView('NotifyView');
     this.close();

@@ -5,7 +5,7 @@ interface Board {
   text: Label;
 }
 
-/** On both sides of the place at the top a board names the next one. */
+/** The boards on both sides of the top place, which show the names of the next ones. */
 export class Signposts extends Component {
   left!: Board;
   right!: Board;
@@ -20,7 +20,7 @@ export class Signposts extends Component {
     runAction(node, fadeIn(0.3));
   }
 
-  /** Nobody reads them while the wheel turns. */
+  /** Hides the boards while the wheel turns. */
   hide() {
     stopActions(this.node);
     this.node.active = false;

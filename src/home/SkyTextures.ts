@@ -1,10 +1,10 @@
 import { Component, type SpriteFrame } from '../engine';
 
-/** The skies of the home scene's pages. */
+/** The pictures of the sky for the pages of the home scene. */
 export class SkyTextures extends Component {
   textures: readonly (SpriteFrame | null)[] = [];
 
-  /** By its name in `PageSet`. */
+  /** Finds a sky by its name in `PageSet`. */
   sky(name: string) {
     return this.textures.find((frame) => frame?.name === `texture/${name}`) ?? null;
   }

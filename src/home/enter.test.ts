@@ -57,8 +57,8 @@ beforeEach(async () => {
   await view('HomeView');
 });
 
-test('a jump to another tab closes what lies above, and one to the open tab changes nothing', async () => {
-  // As from the mine, which hides the tabs.
+test('a jump to another tab closes all screens above, and one to the open tab changes nothing', async () => {
+  // The mine sends this event, which hides the tabs.
   views.responseEvent({ type: game.evts.HOME_VIEW_INFOMATION_ONLY });
   const arrived = vi.fn();
   for (const left of [['ScrollMapView'], ['SettingView', 'ScrollMapView']]) {
@@ -71,7 +71,7 @@ test('a jump to another tab closes what lies above, and one to the open tab chan
   }
 });
 
-test('skills and the parting with pets are reached by the home of the pets', async () => {
+test('the screens for skills and for releasing pets open above the tab of the pets', async () => {
   for (const name of ['PetsView', 'SkillView', 'PetDecoView'] as const) provideView(name, class extends Component {});
   for (const name of ['SkillView', 'PetDecoView'] as const) {
     enter(name);
@@ -81,7 +81,7 @@ test('skills and the parting with pets are reached by the home of the pets', asy
   }
 });
 
-test("what is reached from a tab's screen opens on top of that", async () => {
+test('a screen that belongs to a tab opens above the screen of the tab', async () => {
   atLevel(24);
   const arrived = vi.fn();
   enter('MapView', arrived);
@@ -99,7 +99,7 @@ test.each([
   ['MapView', 23, 'TID_UNLOCK_MAP_FUNCTION_TIPS'],
   ['SportsView', 11, 'TID_UNLOCK_SPORTS_FUNCTION_TIPS'],
   ['SlingshotFightView', 17, 'TID_UNLOCK_MINE_FUNCTION_TIPS'],
-] as const)('a jump to %s at level %i opens nothing and says why', async (name, level, why) => {
+] as const)('a jump to %s at level %i opens nothing and shows why', async (name, level, why) => {
   atLevel(level);
   const arrived = vi.fn();
   enter(name, arrived);
@@ -111,14 +111,14 @@ test.each([
   [undefined, 2, ['TID_TRAVEL', 'TID_HOMEVIEW_SCROLL']],
   [3, 4, []],
   [3, 5, ['TID_SPORT_SHOP']],
-])('what has run short (%s) comes at level %i from %j', async (id, level, names) => {
+])('for something that is missing (%s), the popup at level %i shows %j', async (id, level, names) => {
   atLevel(level);
   views.pushView('FastEntryView', { id });
   const { roads } = await view<FastEntryView>('FastEntryView');
   expect(roads.children.map((road) => road.child('name')!.getComponent(Label)!.text)).toEqual(names);
 });
 
-test('the way to gold leads to the road, also from there, and whoever asked hears that the popup has closed', async () => {
+test('the popup for missing gold leads to the road, even from there, and reports that it has closed', async () => {
   enter('ScrollMapView');
   await play(0.5);
   const callbackFun = vi.fn();
@@ -132,7 +132,7 @@ test('the way to gold leads to the road, also from there, and whoever asked hear
   expect(callbackFun).toHaveBeenCalledOnce();
 });
 
-test('a shortcut leads to its place, or says why it does not and lets the player choose another one', async () => {
+test('a shortcut opens its place, or shows why that is locked and stays open', async () => {
   atLevel(14);
   provideView('ForgeView', class extends Component {});
   provideView('EquView', class extends Component {});
@@ -146,12 +146,12 @@ test('a shortcut leads to its place, or says why it does not and lets the player
   };
   await take('TID_EQU_VIEW_TILE');
   expect([toasts, shown('ShortcutView', 'EquView')]).toEqual([['TID_UNLOCK_EQU_FUNCTION_TIPS'], ['ShortcutView']]);
-  // The forge lets everybody in.
+  // The forge has no lock here.
   await take('TID_FORGGE');
   expect([shown('ShortcutView', 'ForgeView'), tracked.mock.calls]).toEqual([['ForgeView'], [['shortcut_ForgeView']]]);
 });
 
-test('all that calls stands in one list, which leads there', async () => {
+test('a list shows all places with a red dot, and leads there', async () => {
   atLevel(15);
   const waits = { count: () => 1, upgradeable: () => true } as never;
   vi.spyOn(Charactar.main!, 'componentByName').mockReturnValue(waits);
@@ -159,14 +159,14 @@ test('all that calls stands in one list, which leads there', async () => {
   views.pushView('NotifyView');
   const { list } = await view<NotifyView>('NotifyView');
   const rows = Array.from({ length: list.size() }, (_, index) => list.getItem(index)!);
-  // Points to spend are found at the pets' tab, and the smith strengthens.
+  // The free points belong to the tab of the pets, and the other row is the smith.
   expect(rows.map((row) => row.child('desc')!.getComponent(Label)!.text)).toEqual(['TID_HOMEVIEW_HOME', 'TID_LOCK_10']);
   rows[0]!.child('go')!.getComponent(Button)!.click();
   await play(0.5);
   expect(shown('NotifyView', 'PetsView')).toEqual(['PetsView']);
 });
 
-test("points to spend call at one tab: the pets', whose screen has the way to the hero", async () => {
+test('free points light the dot of one tab: that of the pets, which leads to the hero', async () => {
   vi.spyOn(Charactar.main!, 'componentByName').mockImplementation(() => ({ count: () => 1 }) as never);
   changed(Charactar);
   await play();

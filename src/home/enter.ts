@@ -4,12 +4,12 @@ import { type Entrance, screenOf, wayTo, wayToTab } from '../guide/entrances';
 import { LockSystem } from '../guide/LockSystem';
 import type { HomeToggleType } from './HomeToggleType';
 
-/** Runs once the player is there. */
+/** Called when the screen has opened. */
 type Arrived = () => void;
 
 /**
- * Goes the way that the player has tapped: past the lock, which may say what it waits for, and to the tab if it has one.
- * False when it is not open yet.
+ * Goes through an entrance that the player has tapped, to its tab if it has one. When it is locked, this shows why and
+ * returns false.
  */
 export function goThrough(way: Entrance) {
   if (!isOpen(way)) return false;
@@ -19,7 +19,7 @@ export function goThrough(way: Entrance) {
 }
 export const enterTab = (tab: HomeToggleType) => goThrough(wayToTab(tab) ?? { tab, at: [] });
 
-/** Takes the player from any screen to where something is done, past its lock. False when it is not open yet. */
+/** Takes the player from any screen to another one. When that is locked, this shows why and returns false. */
 export function enter(view: PlainView, arrived?: Arrived) {
   const lets = isOpen(wayOf(view));
   if (lets) visit(view, arrived);
@@ -27,8 +27,8 @@ export function enter(view: PlainView, arrived?: Arrived) {
 }
 
 /**
- * The same for who is let in whatever his level. What is reached from a tab's screen opens on top of that; a tab that is
- * open already stays as it is.
+ * The same without regard to locks. A screen that belongs to a tab opens above the screen of the tab. A tab that is open
+ * already stays as it is.
  */
 export function visit(view: PlainView, arrived?: Arrived) {
   const way = wayOf(view);
@@ -38,7 +38,7 @@ export function visit(view: PlainView, arrived?: Arrived) {
   else open(way, arrived);
 }
 
-/** False when the screen stands on no tab of the home screen. */
+/** Opens the tab of a screen. Returns false when the screen belongs to none. */
 export function openTab(view: string) {
   const way = wayTo(view);
   if (way?.tab === undefined) return false;
@@ -48,13 +48,13 @@ export function openTab(view: string) {
 
 const wayOf = (view: PlainView): Entrance => wayTo(view) ?? { view, at: [] };
 
-/** Says what a way waits for when it is shut. */
+/** Whether an entrance is open. When it is locked, this also shows why. */
 export function isOpen({ view, lock }: Entrance) {
   const tell = (open: boolean, text: string) => open || game.toast?.show(text);
   return !lock || !view || LockSystem.share().checkOpenView(view, tell);
 }
 
-/** The tab on whose screen all ways to a screen begin, unless that is open. */
+/** The tab whose screen has all the buttons that lead to a screen, unless that tab is open. */
 function tabBelow({ at }: Entrance) {
   const [base, ...others] = new Set(at.map((place) => wayTo(screenOf(place))));
   return base?.tab !== undefined && !others.length && !ViewMan.share().activedView(base.view!) ? base : undefined;

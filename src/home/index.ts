@@ -46,7 +46,7 @@ export const home: Room = {
   ],
   gathers: {
     'HomeView/back/menu/float/group/square': ['HomeView/back/left/', 'HomeView/back/right/', 'page'],
-    // The smith, whose buttons are seen only once he has been tapped.
+    // The smith shows the dots of his buttons, which are hidden until he is tapped.
     'page2/npc/ActionNode': ['page2/npc/ActionNode/'],
     'HomeView/back/right/float/welfare': ['HomeView/back/right/float/popup/'],
   },
@@ -55,16 +55,16 @@ export const home: Room = {
       (done) => {
         const session = SceneSession.share();
         if (!session.worldOpened()) session.openWorld(() => Network.time());
-        // The pictures of its buttons come meanwhile, while nothing else is on its way.
+        // The pictures of the buttons are loaded at the same time.
         loadResource('texture/icon', 'atlas');
-        // The screen comes along, so that the way cannot end on an empty scene.
+        // The home screen is loaded here too, so that the login cannot end on an empty scene.
         loadPrefab('widget/HomeView', 3, (view) => (view ? HomeScene.share().init(done) : done(false)));
       },
     ],
     news: [loadLikelyScreens],
   },
   reset() {
-    // It may still be on its way.
+    // The scene may still be loading.
     HomeScene.share().destroy();
   },
 };

@@ -10,7 +10,7 @@ test.each([
   [50, 8],
   [124, 0],
 ])(
-  'at step %d of the tutorial %d screens are loaded ahead, and the game begins without those that do not come',
+  'at step %d of the tutorial %d screens are loaded in advance, and the game begins even if that fails',
   async (step, count) => {
     hush();
     vi.spyOn(UserSystem.share(), 'hostUser').mockReturnValue({ contentBy: () => step } as never);

@@ -4,16 +4,16 @@ import { loadPrefab } from '../core/zorv';
 import { host } from '../host/host';
 import { UserSystem } from '../net/UserSystem';
 
-/** Before this step of the tutorial the player is about to see some screens for the first time. */
+/** Until this step of the tutorial, some screens are loaded in advance, since the player will need them soon. */
 const TUTORIAL_SHOWS = 124;
 const SHOWN = [
   ...['GuideView', 'RewardItemView', 'DailyTaskView', 'TravelShopView', 'ShareRewardView'],
   ...['AttackedMessageView', 'SlingshotFightView', 'SligshotOverView'],
 ];
-/** Leads into the first fight. */
+/** The screen before the first fight. */
 const FIRST = 'LoadingView';
 
-/** A native app has them at hand. */
+/** Loads screens in advance that the player will soon need. A native app has them on the device. */
 export const loadLikelyScreens: Work = (done) => {
   if (host.facts.native) return done();
   const step = UserSystem.share().hostUser()?.contentBy(game.User_base.tutorial) ?? 0;

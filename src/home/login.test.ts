@@ -25,7 +25,7 @@ import homeLayout from './HostScene.layout';
 const views = ViewMan.share();
 const opened = (name: string) => views.activedView(name);
 
-/** A player who has just logged in, behind the loading screen. */
+/** Logs a player in, with the loading screen still open. */
 async function enter() {
   SceneSession.share().closeWorld();
   resetRooms();
@@ -50,7 +50,7 @@ beforeEach(() => {
   hush();
 });
 
-test('a player comes home, whatever request fails on the way', async () => {
+test('a login reaches the home screen whichever of its requests fails', async () => {
   const { host } = await enter();
   const { answer } = host;
   const asked = new Set<string>();
@@ -80,7 +80,7 @@ test('a player comes home, whatever request fails on the way', async () => {
   expect(held).not.toContain('conf_list');
 });
 
-test('a home that arrives after the player has left stays away', async () => {
+test('a home scene that is loaded after the player has left does not appear', async () => {
   await enter();
   releasePrefab('widget/HostScene');
   SceneSession.share().openWorld();

@@ -18,7 +18,7 @@ import { HomeScene } from './HomeScene';
 import { HomeToggleType } from './HomeToggleType';
 import { PageMan } from './PageMan';
 
-/** The bee has led him through the game, and has nothing more to offer. */
+/** The record of a player who has finished the tutorial and answered all offers of the guide. */
 export const led = { sp: 9999, sp2: JSON.stringify({ 1: 1, 2: 1, 3: 1, 4: 1, 5: 1 }) };
 const player = { na: '小石头', id: 6, cd: 10006, ca: 12, gd: 126_000, gm: 860, dm: 81_000, ht: 45_000, ...led };
 const session = { sk: '', sn: '', dd: {}, dt: 0 };
@@ -26,12 +26,12 @@ const session = { sk: '', sn: '', dd: {}, dt: 0 };
 interface Visit {
   hero?: object;
   visitors?: number;
-  /** On the ground and in the air. */
+  /** The ground pet and the flying pet. */
   pets?: readonly number[];
   hour?: number;
 }
 
-/** Home with some visitors, as a player of some days sees it, after so many turns of the wheel. */
+/** The home screen of a player of some days, with visitors, after so many turns of the wheel. */
 const home =
   (
     turns = 0,
@@ -57,7 +57,7 @@ const home =
     CharactarSystem.share().createCharactar(hero as HeroRecord, true);
     ViewMan.share().open({ view: 'HomeView', layer: ZIndex.HomeView });
     await PageMan.share().ready;
-    // As it begins, all other screens go. Whatever a look opens next stays.
+    // The home screen closes all others at first, so the next screen has to wait for that.
     await new Promise<void>((done) => host.after(200, done));
     const turn = (left: number) => {
       const way = Math.sign(left) as 1 | -1 | 0;
@@ -66,7 +66,7 @@ const home =
     turn(turns);
   };
 
-/** The wheel under a finger, between two places. */
+/** The wheel between two places, as during a drag. */
 const turning = async (data?: unknown) => {
   await home()();
   const { angle = 28 } = (data ?? {}) as { angle?: number };
@@ -77,7 +77,7 @@ const turning = async (data?: unknown) => {
   PageMan.share().onTouchMoved(wheel, touch);
 };
 
-/** All that can move at home does, again and again, with so many visitors. */
+/** The home screen with so many visitors, and with all animations running again and again. */
 const busy = async (visitors: unknown = 10) => {
   await new Promise((done) => Item.loadJSON(done));
   await home(0, { visitors: Number(visitors) })();
@@ -86,7 +86,7 @@ const busy = async (visitors: unknown = 10) => {
   Object.assign(UserSystem.share().hostUser()!, { mItems: items });
   host.every(1400, () => ViewMan.share().responseEvent({ type: game.evts.STAGE_ONLINE_REWARD, data }));
 };
-/** On another tab. */
+/** Another tab of the home screen. */
 const tab = (type: HomeToggleType) => async () => {
   await home(0, { ht: 93_000 })();
   ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_TOGGLE, data: { type } });

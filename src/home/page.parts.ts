@@ -2,24 +2,24 @@ import { part, picture, SIZE, text } from '../../resources/kit';
 import type { NodeData } from '../engine';
 
 interface PlaceOptions {
-  /** What lies behind it, and what it stands on. */
+  /** The pictures of the background and of the road. */
   far: string;
   road: string;
-  /** How far before the horizon it lies. */
+  /** The distance from the horizon to the place. */
   near?: number;
   building: string;
-  /** Its threshold is drawn so far below those of the others. */
+  /** How much lower its threshold is drawn than those of other buildings. */
   sunk?: number;
-  /** What stands about: pictures by name, how far to the right, and how much nearer than the building. */
+  /** The things around the building: a picture, how far it is to the right, and how much nearer than the building. */
   things?: readonly (readonly [name: string, x: number, near: number, scale?: number])[];
-  /** Who stands before it. */
+  /** The figure in front of the building. */
   npc?: { name: string; label: string; children?: readonly NodeData[] };
 }
 
 const skeleton = (name: string, own: NodeData = {}): NodeData =>
   part({ name, components: { Skeleton: { source: { $skeleton: `spines/${name}` }, defaultAnimation: 'idle' } } }, own);
 
-/** Things stand upright on the round ground. */
+/** Places a thing upright on the round ground. */
 const thing = (name: string, x: number, near: number, scale = 1): NodeData => {
   const radius = SIZE.wheel - 30 - near;
   const angle = Math.asin(x / radius);
@@ -29,7 +29,7 @@ const thing = (name: string, x: number, near: number, scale = 1): NodeData => {
     anchor: [0.5, 0],
     x,
     y: radius * Math.cos(angle),
-    // Straighter than the ground, or everything seems to fall over.
+    // Things lean less than the ground, or they would seem to fall over.
     rotation: (angle * 90) / Math.PI,
     scale,
   });
@@ -38,12 +38,12 @@ const thing = (name: string, x: number, near: number, scale = 1): NodeData => {
 const tapBox = (width: number, height: number, own: NodeData = {}): NodeData =>
   part({ name: 'hittest', width, height, anchor: [0.5, 0] }, own);
 
-/** Bright in every light. */
+/** Lifts a node above the shade of the night. */
 const lit = { components: { Lifted: { to: 'lit' } } };
-/** And before all who stroll there. */
+/** Lifts a node in front of all heroes. */
 const sign = { components: { Lifted: { to: 'signs' } } };
 
-/** A place of the home wheel. Its middle is that of the wheel, and everything stands on the wheel's rim. */
+/** The layout of a place on the home wheel. Its origin is the middle of the wheel, and everything stands on the rim. */
 export function placeOnWheel({ far, road, near = 0, building, sunk = 0, things = [], npc }: PlaceOptions): NodeData {
   const standing = { y: SIZE.wheel - 60 };
   return {

@@ -2,7 +2,7 @@ import { buttonWords, call, type NodeData, part, sliced, text } from '../../reso
 
 const ROAD = { width: 310, height: 400 };
 
-/** The ways of a `Crossroads` in a row, and the sign that they are copies of. Spread them into `children`. */
+/** The row for the ways of a `Crossroads`, and the model of a way. Spread them into `children`. */
 export const roadSigns = (own: NodeData = {}): NodeData[] => [
   part(
     {

@@ -92,7 +92,7 @@ test.each([
   },
 );
 
-test('quick battles that were fought elsewhere show as soon as the client has caught up', async () => {
+test('quick battles on another device show as soon as the client has the latest data', async () => {
   const panel = await quickBattles(0);
   world.server.change(world.id, ({ player }) => Object.assign(player.idle, { yn: 3 }));
   NetProtocol.share().userInfo();
@@ -100,14 +100,14 @@ test('quick battles that were fought elsewhere show as soon as the client has ca
   expect(textAt(panel, 'today.free')).toBe('7');
 });
 
-test('midnight brings new quick battles while the player looks on', async () => {
+test('new quick battles are available at midnight, also while the panel is open', async () => {
   const panel = await quickBattles(10);
   syncReply({ yn: 0 });
   await play();
   expect([textAt(panel, 'today.free'), textAt(panel, 'answers.start.free')]).toEqual(['10', 'x2']);
 });
 
-test('a double tap fights one quick battle, also with the last ticket', async () => {
+test('a double tap starts only one quick battle, also with the last ticket', async () => {
   const panel = await quickBattles(2, 1);
   const button = seekNode('answers.start', panel)!.getComponent(Button)!;
   button.click();
@@ -131,7 +131,7 @@ test('a quick battle that fails leaves the panel and the last income as they are
   ]);
 });
 
-/** Opens the income of an absence. */
+/** Opens the screen with the income of an absence. */
 async function income(seconds: number, reward: readonly { id: number; nm: number }[]) {
   const man = ScrollMapMan.share();
   man.offlineTime = seconds;
@@ -142,7 +142,7 @@ async function income(seconds: number, reward: readonly { id: number; nm: number
   return panel;
 }
 
-test('an income is counted out: how long, how much, and what was found', async () => {
+test('the income screen shows the time, the amounts and the finds', async () => {
   const panel = await income(90_061, [
     { id: 9, nm: 500 },
     { id: 3301, nm: 3 },
@@ -161,7 +161,7 @@ test('an income is counted out: how long, how much, and what was found', async (
   await playUntil(() => isOpen('ItemInfoView'), 1);
 });
 
-/** The income of an absence is put away. */
+/** Opens and closes the income of an absence, which may celebrate a new level. */
 async function celebrates(experience: number) {
   await tap(await income(7200, [{ id: 9, nm: experience }]), 'ok');
   await play(1);
@@ -171,7 +171,7 @@ test.each([
   ['beyond the end of the level', 99, 300, 500, [['UpgradeView', { pre: 98, current: 99 }]]],
   ['up to just there', 99, 300, 300, []],
   ['at the last level', 100, 300, 500, []],
-])('after an income %s the new level is shown or not', async (_, level, within, gained, shown) => {
+])('a new level is shown when an income is large enough to bring one: %s', async (_, level, within, gained, shown) => {
   world.user.sysncContent({ ca: level, dm: within });
   const pushView = vi.spyOn(views, 'pushView');
   await celebrates(gained);
@@ -179,7 +179,7 @@ test.each([
   pushView.mockRestore();
 });
 
-test('an income greets who has been on the road, but nobody whom the bee leads', () => {
+test('the income shows after a login, but not before the first stage or during a guide', () => {
   const road = ScrollMapMan.share();
   road.offlineTime = 60;
   world.user.sysncContent({ lv: 0 });
@@ -193,7 +193,7 @@ test('an income greets who has been on the road, but nobody whom the bee leads',
   expect(stage.greet!()).toEqual([]);
 });
 
-test('the preview shows the next stage on its second tab, and beyond the last one the last', async () => {
+test('the preview shows the next stage on its second tab, or the last one when there is none', async () => {
   const rates = async (passed: number) => {
     world.user.sysncContent({ lv: passed });
     world.user.hangingTime = 1;

@@ -1,4 +1,4 @@
-/** What an achievement counts, by its id, which is no kind of task. */
+/** The ids of the achievements, by what they count. They are not the kinds of tasks. */
 export const Feat = {
   Adventures: 1,
   Titles: 2,
@@ -19,9 +19,9 @@ export const Feat = {
 
 export interface AchieveRow {
   id: number;
-  /** What each tier takes. */
+  /** The count that each tier needs. */
   schedule: readonly number[];
-  /** What each tier pays. */
+  /** The gems for each tier. */
   gems: readonly number[];
   icon: string;
 }
@@ -29,7 +29,7 @@ export interface AchieveRow {
 const SMALL = [20, 50, 100];
 const LARGE = [100, 150, 200];
 
-/** Each with its picture, the same that stands for its feature elsewhere. */
+/** The achievements, each with the usual picture of its feature. */
 const rows: readonly [feat: number, schedule: readonly number[], gems: readonly number[], icon: string][] = [
   [Feat.Adventures, [20, 360, 1200], SMALL, 'lock_17'],
   [Feat.Titles, [6, 50, 120], SMALL, 'title'],

@@ -13,7 +13,7 @@ interface Star {
   on: Node;
 }
 
-/** An achievement: the tier that comes next, and a star for each. */
+/** The row of an achievement, with its next tier, and a star for each tier. */
 export class AchieveRow extends TaskRow {
   icon!: Node;
   star_!: Star[];
@@ -37,7 +37,7 @@ export class AchieveRow extends TaskRow {
   }
 }
 
-/** No way leads there: each comes with time. */
+/** The state of the row's button. It never leads to another screen, as achievements come with time. */
 function stateOf(record: AchievementRecord): ClaimState {
   if (isFinished(record)) return 'claimed';
   return isClaimable(record) ? 'reached' : 'shut';

@@ -10,17 +10,17 @@ import { tellRefusal } from '../net/refusal';
 import { Achieve } from './Achieve';
 import { isClaimable } from './rules';
 
-/** As a piece of the player's data. */
+/** The name of the achievements among the player's data. */
 const PIECE = 'achievements';
 
-/** The player's achievements, and his life in the game in numbers. */
+/** The player's achievements, and the numbers about the player's life in the game. */
 export class Achievement {
   static readonly share = accountService(() => new Achievement());
 
   records: readonly AchievementRecord[] = [];
   statistics: readonly GameStatistic[] = [];
 
-  /** Calls back in any case: nobody is kept waiting for it. */
+  /** Loads the achievements. `done` is called even if that fails. */
   sysncAchievement(done?: () => void) {
     const request = NetProtocol.share().userAchievement((_, reply) => {
       if (!ok(reply) || !Network.isNews(PIECE, reply)) return;
@@ -32,13 +32,13 @@ export class Achievement {
     request.ended(() => done?.());
   }
 
-  /** One has come forward. */
+  /** Stores new progress of an achievement. */
   addNews({ id, sc }: Pick<TaskProgress, 'id' | 'sc'>) {
     for (const record of this.records) if (record.tid === id) record.sc = sc;
     changed(Achievement);
   }
 
-  /** A refusal is told, and changes nothing. */
+  /** Claims the reward of an achievement. A refusal is shown, and changes nothing. */
   receiveReward(tid: number, paid: Paid) {
     return NetProtocol.share().receiveAchievement(tid, (_, reply) => {
       tellRefusal(reply);
@@ -50,7 +50,7 @@ export class Achievement {
     });
   }
 
-  /** How many have a reward to claim. */
+  /** The number of achievements with a reward to claim. */
   countByBadge() {
     return this.records.filter(isClaimable).length;
   }

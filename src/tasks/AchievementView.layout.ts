@@ -39,7 +39,7 @@ const who = card({
 
 const TILE = { width: (WIDTH - 40) / 3, height: 230 };
 
-/** A number of the player's life; what it counts stands below, and after it a word if it has one. */
+/** The card of one number, with its unit, and below it the words for what it counts. */
 const tile = (icon: string, id: number, words: string, unit: string) =>
   card({
     ...TILE,
@@ -77,7 +77,7 @@ const rivals = card({
   ],
 });
 
-/** In lines, so that all numbers lie equally deep. */
+/** The page with the numbers. They are in lines, so that all of them are at the same level of the layout. */
 const life: NodeData = stack(
   [
     line([who]),

@@ -11,11 +11,11 @@ import { AchieveRow } from './AchieveRow';
 import type { GameLife } from './GameLife';
 import { byUrgency, isClaimable } from './rules';
 
-/** Under these ids the platforms share the screen, and a reward. */
+/** The ids under which platforms share this screen, and a reward. */
 const SHARE = 9;
 const SHARE_REWARD = 8;
 
-/** Achievements with their tiers, and on a second page the player's life in numbers. */
+/** The screen of achievements. Its second page shows numbers about the player's life in the game. */
 export class AchievementView extends Screen {
   list_1!: Node;
   content!: TableView;
@@ -25,7 +25,7 @@ export class AchievementView extends Screen {
   share!: Node;
 
   private readonly claims = new Claims();
-  /** In the order in which they stood when the screen opened: nothing moves away below the finger. */
+  /** The order of the rows when the screen opened. It is kept, so that no row moves away under a finger. */
   private order: readonly number[] = [];
 
   override onLoad() {
@@ -70,7 +70,7 @@ export class AchievementView extends Screen {
 
   // Taps
 
-  /** The achievements, or the player's life. */
+  /** Turns to the achievements or to the numbers. */
   turn({ node }: Toggle) {
     this.updatePage(node.tag + 1);
   }

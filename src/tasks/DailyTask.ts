@@ -2,7 +2,7 @@ import type { ItemAmount } from '../core/tables/ItemAmount';
 import { ItemId } from '../core/tables/ItemId';
 import { type TaskKind, TaskType } from './TaskType';
 
-/** Something to be done so often, and what it brings. */
+/** A daily task or a goal: what has to be done how often, and the reward. */
 export interface Goal {
   /** The server's number of the goal. */
   id: number;
@@ -18,7 +18,7 @@ const task = (ftype: TaskKind, schedule: number, id: number, nm: number): Goal =
   items: [{ id, nm }],
 });
 
-/** The five things of each day; their ids are those of what they count. */
+/** The five daily tasks. Their ids are those of the kinds that they count. */
 export const DailyTask: readonly Goal[] = [
   task(TaskType.Raid, 10, ItemId.AttributePoint, 5),
   task(TaskType.Stamina, 200_000, ItemId.Stamina, 5000),

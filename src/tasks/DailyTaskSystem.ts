@@ -10,18 +10,18 @@ import { tellRefusal } from '../net/refusal';
 import { UserSystem } from '../net/UserSystem';
 import { isStageDone, LAST_STAGE, TaskState, waiting } from './rules';
 
-/** The lists, as pieces of the player's data. */
+/** The names of the lists among the player's data. */
 const [TASKS, GOALS] = ['daily tasks', 'novice goals'] as const;
 
-/** What new players work through in stages, and then all players each day. The server counts, and says what is reached. */
+/** The goals of new players, which come in stages, and the daily tasks that follow them. The server counts both. */
 export class DailyTaskSystem {
   static readonly share = accountService(() => new DailyTaskSystem());
 
   tasks: readonly TaskRecord[] = [];
-  /** Those of the present stage. */
+  /** The goals of the present stage. */
   goals: readonly GoalRecord[] = [];
 
-  /** How many stages of goals the player has behind him. */
+  /** The number of stages of goals that the player has finished. */
   goalLevel() {
     return UserSystem.share().hostUser()?.contentBy(User_base.novice_goal_level) ?? 0;
   }
@@ -29,7 +29,7 @@ export class DailyTaskSystem {
     return this.goalLevel() < LAST_STAGE;
   }
 
-  /** Rewards that wait, for the red dots. */
+  /** The numbers of rewards to claim, for the red dots. */
   countTasks() {
     return waiting(this.tasks);
   }
@@ -37,9 +37,9 @@ export class DailyTaskSystem {
     return waiting(this.goals) + Number(isStageDone(this.goals));
   }
 
-  // Both call back in any case: nobody is kept waiting for them
+  // Both lists call `done` even if loading fails
 
-  /** They take the place of the goals. */
+  /** Loads the daily tasks, which replace the goals. */
   loadTasks(done?: () => void) {
     this.goals = [];
     const request = NetProtocol.share().dailyTaskList((_, reply) => {
@@ -59,13 +59,13 @@ export class DailyTaskSystem {
     request.ended((good) => (good || tries <= 1 ? done?.() : this.loadGoals(done, tries - 1)));
   }
 
-  /** What the player has at present of the two. */
+  /** Loads the list that the player has now. */
   load() {
     if (this.isNovice()) this.loadGoals();
     else this.loadTasks();
   }
 
-  // What has come with a claim is handed on; a refusal is told, and changes nothing
+  // `paid` gets the rewards of a claim. A refusal is shown, and changes nothing
 
   claimTask(tid: number, paid: Paid) {
     return NetProtocol.share().dailyTaskByGet(tid, (_, reply) => {
@@ -83,7 +83,7 @@ export class DailyTaskSystem {
       paid(reply.gs);
     });
   }
-  /** The goals stay until those of the next stage have come; after the last one there are tasks of the day. */
+  /** Claims the reward of a stage. Its goals stay until those of the next stage, or the daily tasks, are loaded. */
   claimStage(paid: Paid) {
     return NetProtocol.share().receiveNoviceStage(this.goalLevel() + 1, (reply) => {
       tellRefusal(reply);

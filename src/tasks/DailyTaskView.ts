@@ -3,7 +3,7 @@ import { DailyTask } from './DailyTask';
 import { DailyTaskSystem } from './DailyTaskSystem';
 import { GoalsView } from './GoalsView';
 
-/** The five things of each day. */
+/** The screen of the five daily tasks. */
 export class DailyTaskView extends GoalsView {
   override start() {
     DailyTaskSystem.share().loadTasks();

@@ -9,9 +9,9 @@ import { UserSystem } from '../net/UserSystem';
 
 const NOBODY = '---';
 
-/** The player's life in the game: since when, what he has done, and with whom he has fought most. */
+/** The numbers about the player's life in the game, and the players with the most fights against this one. */
 export class GameLife extends Component {
-  /** The numbers, by what they count. */
+  /** The labels of the numbers, in the order of what they count. */
   t!: Label[];
   name_1!: Label;
   head_1!: Node;

@@ -11,11 +11,11 @@ import { TaskState } from './rules';
 import type { TaskRow } from './TaskRow';
 import { goTo } from './ways';
 
-/** A few goals in rows: the way to each, and its reward. */
+/** The base of screens with a few goals in rows, each with its reward and a button that leads to it. */
 export abstract class GoalsView extends Screen {
   rows!: Node;
   row!: TaskRow[];
-  /** In their place when the server tells of none. */
+  /** Shown in place of the rows when there are no goals. */
   empty!: Node;
 
   protected readonly claims = new Claims();

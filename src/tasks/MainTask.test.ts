@@ -46,15 +46,15 @@ test.each([
 
 const { Boss, Level, PetLevel, SlotLevel } = TaskType;
 test.each([
-  ['the line is followed', {}, [], Boss],
-  ['what is done comes first', {}, [PetLevel, Level], Level],
-  ['what is not open yet is not asked for', {}, [SlotLevel], Boss],
-  ['each kind goes on where the player has left it', { [Boss]: 1, [Level]: 1 }, [], TaskType.Adventure],
+  ['the first one in the line comes next', {}, [], Boss],
+  ['one that is already done comes first', {}, [PetLevel, Level], Level],
+  ['one that is not open yet is left out', {}, [SlotLevel], Boss],
+  ['each kind continues after the last one claimed', { [Boss]: 1, [Level]: 1 }, [], TaskType.Adventure],
 ])('main tasks: %s', (_, claimed, done: number[], next) => {
   expect(nextTask(claimed, 5, ({ ftype }) => done.includes(ftype))?.ftype).toBe(next);
 });
 
-test('a kind of task opens with the screen that it leads to', async () => {
+test('tasks of a kind come from the level on that opens their screen', async () => {
   await playHero();
   const views = {
     [TaskType.Adventure]: 'AdventureView',
@@ -67,7 +67,7 @@ test('a kind of task opens with the screen that it leads to', async () => {
   }
 });
 
-/** A player with his first task before him: three bosses. */
+/** Opens the banner for a player whose first task is to beat three bosses. */
 async function openBanner() {
   const game = await playHero();
   Item.loadJSON();
@@ -83,7 +83,7 @@ async function openBanner() {
   return { ...game, view };
 }
 
-test('the banner follows what is done, hands out the reward once, and goes on to the next task', async () => {
+test('the banner shows progress, gives the reward once, and goes on to the next task', async () => {
   const { server, player, view } = await openBanner();
   const id = player().id;
   const beat = () =>
@@ -94,7 +94,7 @@ test('the banner follows what is done, hands out the reward once, and goes on to
   MainTaskSystem.share().updataMaintask({ tp: 4, id: TaskType.Adventure, sc: 9 });
   await play();
   expect(view.progress.text).toBe('(0/3)');
-  // Too early: nobody is paid.
+  // A claim before the task is done fails.
   expect(() => server.change(id, (act) => void handlers.main_task_claim!(act))).toThrow();
   beat();
   MainTaskSystem.share().updataMaintask({ tp: 4, id: TaskType.Boss, sc: 3 });
@@ -108,7 +108,7 @@ test('the banner follows what is done, hands out the reward once, and goes on to
   expect(ViewMan.share().activedView('RewardItemView')).toBeTruthy();
 });
 
-test('whoever misses the news of a deed, or the answer to a claim, has the right task a little later', async () => {
+test('the right task shows a little later when progress or the answer to a claim was lost', async () => {
   const { server, player, view, user } = await openBanner();
   Network.createCommonSocket(user.contentBy(User_base.socket_address));
   await play(0.1);
@@ -124,7 +124,7 @@ test('whoever misses the news of a deed, or the answer to a claim, has the right
   expect([player().items[21160], view.progress.text]).toEqual([1, '(1/5)']);
 });
 
-test('progress that overtakes an answer is not taken back by it', async () => {
+test('an answer does not undo progress that was reported while it was on its way', async () => {
   const { server, player, view, user } = await openBanner();
   Network.createCommonSocket(user.contentBy(User_base.socket_address));
   await play(0.1);
@@ -138,7 +138,7 @@ test('progress that overtakes an answer is not taken back by it', async () => {
   expect(view.progress.text).toBe('(2/3)');
 });
 
-test('the banner stands on the square alone, however late it comes', async () => {
+test('the banner only shows on the square, however late it is loaded', async () => {
   await openBanner();
   provideView('ScrollMapView', class extends Component {});
   ViewMan.share().pushView('ScrollMapView');

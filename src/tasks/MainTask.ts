@@ -2,7 +2,7 @@ import type { ItemAmount } from '../core/tables/ItemAmount';
 import { ItemId } from '../core/tables/ItemId';
 import { TaskType } from './TaskType';
 
-/** One task of the main chain: a kind of deed, how much of it, and what it brings. */
+/** One main task: what has to be done, how often, and the reward. */
 export interface MainTaskRow {
   id: number;
   ftype: number;
@@ -10,10 +10,10 @@ export interface MainTaskRow {
   items: readonly ItemAmount[];
 }
 
-/** From one number to another, both included. */
+/** The numbers from one to another, both included. */
 const steps = (from: number, to: number, by = 1) =>
   Array.from({ length: (to - from) / by + 1 }, (_, index) => from + index * by);
-/** So many numbers between two others, each larger by the same share. */
+/** `count` numbers between two others. Each is larger than the last one by the same factor. */
 const grow = (from: number, to: number, count: number) =>
   Array.from({ length: count }, (_, index) => Math.round(from * (to / from) ** ((index + 1) / (count + 1))));
 
@@ -21,10 +21,10 @@ const gems = (nm: number): ItemAmount[] => [{ id: ItemId.Gem, nm }];
 const one = (...ids: number[]) => ids.map((id) => ({ id, nm: 1 }));
 
 interface Chain {
-  /** The ids of its first and its last task; the others lie evenly between. */
+  /** The ids of its first and its last task. The others are spread evenly between them. */
   ids: readonly [first: number, last: number];
   targets: readonly number[];
-  /** What the first tasks bring, or each of them; the others 5 gems. */
+  /** The rewards of the first tasks, or of all. The others bring 5 gems. */
   rewards?: readonly (readonly ItemAmount[])[];
 }
 
@@ -72,10 +72,10 @@ const chains: Readonly<Record<number, Chain>> = {
   [TaskType.CastleOre]: { ids: [68, 74], targets: [3000, 6000], rewards: [gems(5), gems(15)] },
 };
 
-/** The order in which a new player meets the kinds. */
+/** The kinds of the first tasks, in their order for a new player. */
 const BEGINNING = [14, 33, 25, 29, 33, 14, 33, 33, 29, 33, 14, 33, 25, 33, 35, 25, 29, 33, 25, 29, 14, 24, 33, 24];
 
-/** The kind of each task, from the first to the last: each chain runs evenly from its first place to its last one. */
+/** The kinds of all tasks in their order. The tasks of a chain are spread evenly from its first id to its last one. */
 function kinds(): readonly number[] {
   const all = Object.entries(chains).map(([kind, { ids, targets }]) => ({
     kind: Number(kind),
@@ -113,5 +113,5 @@ const byKind = new Map(
   Object.keys(chains).map((kind) => [Number(kind), MainTask.filter(({ ftype }) => ftype === Number(kind))]),
 );
 
-/** The tasks of one kind, in their order. */
+/** All tasks of one kind, in their order. */
 export const chainOf = (ftype: number): readonly MainTaskRow[] => byKind.get(ftype) ?? [];

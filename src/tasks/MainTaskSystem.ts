@@ -10,27 +10,27 @@ import { taskAt } from './rules';
 
 type Told = Reply<{ is?: MainTaskRecord }> | null;
 
-/** The one task that the player has at a time. The server decides which comes next, and counts. */
+/** The player's main task. There is one at a time; the server chooses it and counts the progress. */
 export class MainTaskSystem {
   static readonly share = accountService(() => new MainTaskSystem());
 
   private record: MainTaskRecord | null = null;
-  /** How often the server has told of progress by itself. */
+  /** The number of progress messages that the server has sent by itself. */
   private told = 0;
 
-  /** Calls back in any case: the way into the game goes on without a task. */
+  /** Loads the main task. `done` is called even if that fails, as the login can go on without it. */
   getMashTaskInfo(done = () => {}) {
     const { told } = this;
     NetProtocol.share()
       .mainTask((_, reply) => {
         this.take(reply);
-        // What it has told meanwhile may be newer than this answer.
+        // Progress that was reported in the meantime can be newer than this answer.
         if (told !== this.told) this.getMashTaskInfo();
       })
       .ended(done);
   }
 
-  /** Claims the present task. What has come with it, or nothing, is in the reply. */
+  /** Claims the reward of the present task, which is in the reply. */
   getMashTaskReward(answered: (reply: Reply<{ gs: ItemAmount[] }> | null) => void) {
     const { ftp, idx } = this.record!;
     return NetProtocol.share().mainTaskByGet(ftp, idx, (_, reply) => {

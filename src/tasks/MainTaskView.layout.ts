@@ -23,7 +23,7 @@ export default part(
     children: [
       {
         name: 'back',
-        // Below the signposts, with room to move down to the tabs.
+        // The banner lies below the signposts, with room to move down to the tabs.
         components: edges({ bottom: 385 }),
         children: [
           sliced('panel', {
@@ -31,7 +31,7 @@ export default part(
             ...{ width: WIDTH, height: HEIGHT },
             components: { Button: { feedback: 'scale', clicks: [call('press')] } },
             children: [
-              // Beside the hero's feet.
+              // The sign lies beside the hero's feet.
               sign('good', 'TID_TASK_BOARD', { x: -200, y: HEIGHT / 2 + 6 }),
               text('TID_REWARDED', { kind: 'hint', size: 30, x: 64 - HALF, y: 6 }),
               itemSlot({ name: 'reward', width: 88, x: 156 - HALF, y: 8 }),
@@ -68,7 +68,7 @@ export default part(
             tracks: [
               { node: 'back.root', ...track('x', [0, -1200, 'out'], [0.35, 0]) },
               { node: 'back.root', ...track('opacity', [0, 0], [0.2, 255]) },
-              // The glow was for the task before.
+              // Removes the glow of the last task.
               { node: 'back.root.go', ...track('scale', [0, 1]) },
               { node: 'back.root.shine', ...track('opacity', [0, 0]) },
             ],

@@ -20,7 +20,7 @@ import { goOn } from './ways';
 const GREEN = 0x09e951;
 const RED = 0xe90909;
 
-/** One line on the square that says what to do next, and takes the player there or hands out what was earned. */
+/** The banner of the main task on the square. A tap on it leads to the task, or claims the reward. */
 export class MainTaskView extends Component {
   root!: Node;
   words!: Label;
@@ -41,13 +41,13 @@ export class MainTaskView extends Component {
     this.slideIn(() => this.opened());
   }
 
-  /** What has waited for the banner goes on, however its clip has ended. */
+  /** Called when the banner has opened, or its clip was stopped. Now new levels can open buttons. */
   private opened() {
     const level = UserSystem.share().hostUser()?.contentBy(User_base.castle_level);
     if (!isLed() && level) LockSystem.share().notifyLocks(level);
   }
 
-  /** The present task; it glows once it stands there. */
+  /** Shows the present task, which glows when it has arrived. */
   private slideIn(arrived?: () => void) {
     if (!this.updateData()) return;
     this.getComponent(Animation)?.play('taskopen', {
@@ -64,12 +64,12 @@ export class MainTaskView extends Component {
     if (event.type === HOME_VIEW_NONE || event.type === HOME_VIEW_INFOMATION_ONLY) ViewMan.share().popView(this.node);
   }
 
-  /** With the panels at the top. */
+  /** Moves the banner down together with the panels at the top. */
   private lower(share: number) {
     this.root.y = -App.share().uiScale() * share;
   }
 
-  /** False when there is no task any more, and the banner goes. */
+  /** Updates the banner. If there is no task any more, this closes it and returns false. */
   private updateData() {
     const tasks = MainTaskSystem.share();
     const [row, record] = [tasks.getMainData(), tasks.getTypeData()];

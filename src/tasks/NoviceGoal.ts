@@ -6,7 +6,7 @@ import { type TaskKind, TaskType } from './TaskType';
 const { Gold, Gem, Stamina, AttributePoint, SkillPoint, TalentPoint } = ItemId;
 
 interface Stage {
-  /** What the whole stage brings besides. */
+  /** The additional reward for the whole stage. */
   reward: readonly ItemAmount[];
   goals: readonly Goal[];
 }
@@ -66,7 +66,7 @@ const stages: readonly { gems: number; rows: readonly Row[] }[] = [
 
 const GOALS = 3;
 
-/** The stages that a new player goes through, of three goals each; the goals count on from 1. */
+/** The stages of goals for new players. Each has three goals, and the ids go on from stage to stage, from 1 on. */
 export const NoviceGoal: readonly Stage[] = stages.map(({ gems, rows }, stage) => ({
   reward: [{ id: Gem, nm: gems }],
   goals: rows.map(([ftype, schedule, id, nm], index) => ({

@@ -12,7 +12,7 @@ const star = (index: number): NodeData =>
     children: [picture(ui('star'), { name: 'on', width: STAR, height: STAR, active: false })],
   });
 
-/** How much of the stage is done, and what it brings as a whole. */
+/** The card with the progress of the stage, and its reward. */
 const stage = card({
   name: 'top',
   look: 'inset',
@@ -29,7 +29,7 @@ const stage = card({
       width: 230,
       x: WIDTH / 2 - 146,
       click: call('onClickStageReward'),
-      // Too early, and the server says so.
+      // A tap before all goals are done shows the server's refusal.
       components: { Button: { refusals: [call('onClickStageReward')] } },
     }),
   ],

@@ -12,7 +12,7 @@ import { GoalsView } from './GoalsView';
 import { NoviceGoal } from './NoviceGoal';
 import { claimedOf, isStageDone } from './rules';
 
-/** How often the goals are asked for before the screen stays as it is. */
+/** The most attempts to load the goals. */
 const TRIES = 5;
 
 interface Star {
@@ -20,7 +20,7 @@ interface Star {
   on: Node;
 }
 
-/** The goals of a new player's stage, and the reward for all of them together. */
+/** The screen of a new player's goals, with the reward for the whole stage. */
 export class NoviceGoalView extends GoalsView {
   top!: { tile_2: Label; star_: Star[]; item: ItemSlot; btn: { node: Node; text: Label } };
 
@@ -34,7 +34,7 @@ export class NoviceGoalView extends GoalsView {
   protected goals() {
     return this.stage()?.goals ?? [];
   }
-  /** Nothing after the last one. */
+  /** The present stage; undefined after the last one. */
   private stage() {
     return NoviceGoal[DailyTaskSystem.share().goalLevel()];
   }
@@ -76,7 +76,7 @@ export class NoviceGoalView extends GoalsView {
     if (reward) this.claims.ask(reward, () => DailyTaskSystem.share().claimStage((gained) => this.endStage(gained)));
   }
 
-  /** The last stage ends with a feast, and gives way to the daily tasks; the others go on at once. */
+  /** Goes on to the next stage. After the last one, the screen closes and the rewards are celebrated. */
   private endStage(items: readonly ItemAmount[]) {
     const views = ViewMan.share();
     if (DailyTaskSystem.share().isNovice()) {

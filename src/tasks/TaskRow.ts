@@ -12,7 +12,7 @@ const FAR = 130;
 
 const STATES: readonly ClaimState[] = ['open', 'reached', 'claimed'];
 
-/** What a row tells of a task. */
+/** The data of a row. */
 export interface Shown {
   tid: number;
   words: string;
@@ -22,7 +22,7 @@ export interface Shown {
   state: ClaimState;
 }
 
-/** One task of a list: what to do, how far it is, what it brings, and the way there or the reward. */
+/** The row of a task, with its text, progress and reward, and a button that leads to the task or claims the reward. */
 export class TaskRow extends ClaimRow {
   item!: ItemSlot;
   name!: Label | null;
@@ -54,7 +54,7 @@ export class TaskRow extends ClaimRow {
     });
   }
 
-  /** From the side, one row after the other. */
+  /** Moves the row in from the side. `turn` is its place in the order of the rows. */
   slideIn(turn: number) {
     const { node } = this;
     node.x = FAR;

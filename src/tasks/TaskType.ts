@@ -1,4 +1,4 @@
-/** What tasks, goals and the events of new servers count, by the server's numbers. */
+/** The server's numbers for what tasks, goals and the events of new servers count. */
 export const TaskType = {
   Raid: 2,
   Stamina: 12,

@@ -4,7 +4,7 @@ import { DailyTaskSystem } from './DailyTaskSystem';
 
 const POPUP = 'HomeView/back/right/float/popup/grid';
 
-/** Rewards to claim. */
+/** Red dots for rewards that can be claimed. */
 export const badges: readonly LeafBadge[] = [
   { count: () => DailyTaskSystem.share().countGoals(), at: [`${POPUP}/goal`] },
   { count: () => DailyTaskSystem.share().countTasks(), at: [`${POPUP}/task`] },

@@ -51,10 +51,10 @@ async function open<T extends Component>(name: 'DailyTaskView' | 'NoviceGoalView
   await play(0.5);
   return screen;
 }
-/** How far a row is, and what its button offers. */
+/** The progress of a row, and the state of its button. */
 const told = ({ p_text, go, go_0 }: TaskRow) =>
   `${p_text.text} ${go_0.active ? 'done' : go.claim.active ? 'claim' : 'go'}`;
-/** With both fingers at once, as players do. */
+/** Taps the button twice at once, as players do. */
 async function press({ go }: TaskRow) {
   go.node.getComponent(Button)!.click();
   go.node.getComponent(Button)!.click();
@@ -65,13 +65,13 @@ async function takeReward() {
   await play(1);
 }
 
-/** A tired player with so many stages of goals behind him. */
+/** Sets the number of finished stages of goals, for a player without stamina. */
 function atStage(stg: number) {
   have(({ user }) => void Object.assign(user, { stg, ca: 30, ht: 0 }));
   game.user.sysncContent({ stg, ca: 30, ht: 0 });
 }
 
-test('what was done today pays once, and the dot goes out with the last reward', async () => {
+test('each daily task pays once, and the dot disappears with the last reward', async () => {
   atStage(6);
   does('dig', 5);
   does('adventure', 3);
@@ -86,7 +86,7 @@ test('what was done today pays once, and the dot goes out with the last reward',
   expect(isOpen('DailyTaskView')).toBe(true);
 });
 
-test('who plays on past midnight finds the tasks of the new day, and is told of a tier that he reaches', async () => {
+test('daily tasks start anew at midnight, and a new tier of an achievement lights its dot', async () => {
   atStage(6);
   does('dig', 2);
   Network.createCommonSocket(game.user.contentBy(User_base.socket_address));
@@ -101,7 +101,7 @@ test('who plays on past midnight finds the tasks of the new day, and is told of 
   expect([told(screen.row[2]!), dots()]).toEqual(['0/2 go', [0, 0, 1]]);
 });
 
-test('a locked feature keeps the player here and says so; an open one takes him there', async () => {
+test('a task leads to its feature, or shows that it is locked', async () => {
   atStage(6);
   provideView('MineView', class extends Component {});
   const screen = await open<DailyTaskView>('DailyTaskView');
@@ -112,7 +112,7 @@ test('a locked feature keeps the player here and says so; an open one takes him 
   expect([isOpen('MineView'), isOpen('DailyTaskView')]).toEqual([true, false]);
 });
 
-test('a bag without room is told before anything is asked for', async () => {
+test('a full bag is reported before the server is asked for a reward', async () => {
   atStage(6);
   does('dig', 2);
   const screen = await open<DailyTaskView>('DailyTaskView');
@@ -122,7 +122,7 @@ test('a bag without room is told before anything is asked for', async () => {
   expect([game.toasts[0], told(screen.row[2]!)]).toEqual(['TID_GOODS_HAS_MAX', '2/2 claim']);
 });
 
-/** All goals of the first stage are reached. */
+/** Reaches all goals of the first stage, and opens their screen. */
 async function reachFirstStage() {
   atStage(0);
   does('boss', 3);
@@ -133,7 +133,7 @@ async function reachFirstStage() {
   return open<NoviceGoalView>('NoviceGoalView');
 }
 
-test('each goal pays for itself, and then the whole stage, whose gems fly home; the next one slides in', async () => {
+test('each goal pays, and then the whole stage, and after that the next stage appears', async () => {
   const screen = await reachFirstStage();
   const stage = () => [screen.top.tile_2.text, dots()[0]];
   const { gm, ht } = game.player().user;
@@ -155,7 +155,7 @@ test('each goal pays for itself, and then the whole stage, whose gems fly home; 
   ]);
 });
 
-/** A player who has reached all goals of the last stage. */
+/** Reaches all goals of the last stage, and opens their screen. */
 async function endLastStage() {
   atStage(5);
   does('stamina', 20_000);
@@ -175,16 +175,16 @@ async function claimStage(screen: NoviceGoalView) {
   await play(1);
 }
 
-test('the last stage ends with a feast, and the daily tasks take the place of the goals', async () => {
+test('the rewards of the last stage are celebrated, and daily tasks replace the goals', async () => {
   await claimStage(await endLastStage());
   expect([isOpen('RewardItemView'), isOpen('NoviceGoalView')]).toEqual([true, false]);
-  // Today's raids have counted for both.
+  // Today's raids have also counted for the daily task.
   expect(dots().slice(0, 2)).toEqual([0, 1]);
   const [goals, daily] = ['goal', 'task'].map((name) => entranceAt(`HomeView/back/right/float/popup/grid/${name}`));
   expect([goals!.shows!(), daily!.shows!()]).toEqual([false, true]);
 });
 
-test('who has not heard that his last stage was paid is not offered its reward again', async () => {
+test('the reward of the last stage is not offered again when the answer to its claim was lost', async () => {
   const screen = await endLastStage();
   game.server.faults.set('novice_stage_claim', 'empty', 1);
   await claimStage(screen);
@@ -197,12 +197,12 @@ test.each([
   ['none', [], 0],
   ['one reached', [1, 0, 2], 1],
   ['all claimed', [2, 2, 2], 1],
-])('goals call: %s', (_, states, count) => {
+])('the dot of the goals: %s', (_, states, count) => {
   DailyTaskSystem.share().goals = states.map((st, index) => ({ tid: index + 1, st, sc: 0, ftp: 0 }));
   expect(dots()[0]).toBe(count);
 });
 
-test('goals that do not come are asked for five times', async () => {
+test('goals that cannot be loaded are requested five times', async () => {
   atStage(0);
   game.server.faults.set('novice_goal_info', { refuse: 4 }, 4);
   const screen = await open<NoviceGoalView>('NoviceGoalView');
@@ -211,7 +211,7 @@ test('goals that do not come are asked for five times', async () => {
   expect(screen.empty.active).toBe(false);
 });
 
-test('an achievement pays tier by tier, and stays where it stood', async () => {
+test('an achievement pays tier by tier, and its row keeps its place', async () => {
   does('adventure', 400);
   have(({ user }) => {
     user.lv = 100;
@@ -226,7 +226,7 @@ test('an achievement pays tier by tier, and stays where it stood', async () => {
   expect([told(row(0)), game.player().user.gm - gm, dots()[2]]).toEqual(['360/360 claim', 20, 2]);
   await takeReward();
   await press(row(1));
-  // The way through the chapters counts chapters.
+  // The achievement for stages shows chapters.
   expect([told(row(0)), told(row(1)), dots()[2]]).toEqual(['360/360 claim', '1/2 go', 1]);
   await takeReward();
   game.toasts.length = 0;
@@ -238,7 +238,7 @@ test('an achievement pays tier by tier, and stays where it stood', async () => {
 
 test.each([
   ['refused', { refuse: 4 }, ['TID_ERROR_TIPS_4'], 2],
-  ['carried out, and nobody heard of it', 'empty', [], 1],
+  ['carried out without an answer', 'empty', [], 1],
 ] as const)('a claim that was %s pays nothing twice', async (_, fault, told, left) => {
   atStage(6);
   does('dig', 2);
@@ -252,7 +252,7 @@ test.each([
   expect(game.player().items).toMatchObject({ 3500: 20 });
 });
 
-test('the dot of a claim goes out although the screen has closed meanwhile, and progress lights it again', async () => {
+test('the dot disappears after a claim even if the screen has closed, and progress lights it again', async () => {
   does('forge', 3);
   const screen = await open<AchievementView>('AchievementView');
   expect(dots()[2]).toBe(1);

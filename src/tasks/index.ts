@@ -8,10 +8,10 @@ import { badges } from './badges';
 import { DailyTaskSystem } from './DailyTaskSystem';
 import { MainTaskSystem } from './MainTaskSystem';
 
-/** In the news of a task's progress. */
+/** The types of progress in the server's messages. */
 const [ACHIEVEMENT, MAIN] = [3, 4];
 
-/** What went on without the player: a claim may have gone through, or a deed been counted, while nobody heard of it. */
+/** Loads all tasks anew, since answers and progress can have been lost. */
 function load(done?: () => void) {
   MainTaskSystem.share().getMashTaskInfo(done);
   DailyTaskSystem.share().load();
@@ -28,7 +28,7 @@ export const tasks: Room = {
     TaskRow: () => import('./TaskRow').then((module) => module.TaskRow),
     AchieveRow: () => import('./AchieveRow').then((module) => module.AchieveRow),
   },
-  /** Not before: what came in while the player was away has been counted by now, and from here on he hears of news. */
+  /** Tasks are loaded only now: the income of the absence is counted, and the server sends all later progress. */
   enter: () => load(() => ViewMan.share().responseEvent({ type: game.evts.EXHALE_MAIN_TASK })),
   badges,
   catchUp: () => load(),
@@ -38,7 +38,7 @@ export const tasks: Room = {
       if (progress.tp === ACHIEVEMENT) Achievement.share().addNews(progress);
     },
   },
-  /** The banner may have been on its way while the player went on to another tab or page. */
+  /** Closes the banner if it was loaded after the player had gone to another tab or page. */
   opened() {
     const views = ViewMan.share();
     const pages = entrances().filter(({ tab, layer }) => tab !== undefined || layer === ZIndex.Top);

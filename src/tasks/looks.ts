@@ -11,7 +11,7 @@ import { DailyTask } from './DailyTask';
 import { MainTaskSystem } from './MainTaskSystem';
 import { NoviceGoal } from './NoviceGoal';
 
-/** The square with the present task: under way, or done. */
+/** The square with the banner of a main task, whose progress is `sc`. */
 const banner =
   (sc: number, ftp = 14) =>
   async () => {
@@ -21,7 +21,7 @@ const banner =
     await home.HomeView();
   };
 
-/** A screen over the square, with what the server answers. */
+/** A screen above the square, with the server's answer. */
 const over = (view: PlainView, command: string, answer: object, then?: () => void) => async () => {
   await new Promise((done) => Item.loadJSON(done));
   reply(command, { rs: 0, ...answer });
@@ -43,7 +43,6 @@ const states = (stage: number, ...shown: readonly State[]) =>
     const { id, ftype, schedule } = NoviceGoal[stage]!.goals[index]!;
     return { tid: id, st, sc: Math.round(schedule * share), ftp: ftype };
   });
-/** The goals of a stage, and how they stand. */
 const goals = (stage: number, ...shown: readonly State[]) =>
   over('NoviceGoalView', 'novice_goal_info', { is: states(stage, ...shown) }, () =>
     UserSystem.share().hostUser()!.sysncContent({ stg: stage }),

@@ -14,9 +14,9 @@ import {
   text,
 } from '../../resources/kit';
 
-// What the screens of tasks are made of.
+// Parts for the screens of tasks.
 
-/** The inside of their panels. */
+/** The inner width of their panels. */
 export const WIDTH = INSIDE.large;
 const HALF = WIDTH / 2;
 const CARD = { width: WIDTH, height: 176 };
@@ -24,7 +24,7 @@ export const GAP = 14;
 
 const END = HALF - 118;
 
-/** How far it is: the bar, and the numbers on it. */
+/** The progress, as a bar with numbers on it. */
 const reached = (x: number, y: number, width: number) => [
   progressBar({ name: 'p', width, height: 40, x: x + width / 2, y }),
   text('', { name: 'p_text', kind: 'small', size: 30, x: x + width / 2, y: y + 1 }),
@@ -34,7 +34,7 @@ const LEFT = 176 - HALF;
 const BAR = 480;
 const line = { align: 'left', x: LEFT, width: BAR, height: 46 } as const;
 
-/** One task of a list, with a name over what is to be done if it has one. Its button calls `functionGo`. */
+/** The row of a task. With `hasName` there is a name above the text. Its button calls `functionGo`. */
 const taskRow = ({ hasName = false, ...own }: NodeData & { hasName?: boolean } = {}): NodeData => {
   const words = hasName
     ? [
@@ -53,7 +53,7 @@ const taskRow = ({ hasName = false, ...own }: NodeData & { hasName?: boolean } =
   return part(card({ ...CARD, components, children: parts }), own);
 };
 
-/** Room for so many of them, which come and go; the popup keeps its height. */
+/** Room for `count` rows. The popup keeps its height when there are fewer. */
 export const taskRows = (count: number, own: Parameters<typeof taskRow>[0] = {}): NodeData => ({
   name: 'rows',
   height: count * (CARD.height + GAP) - GAP,
@@ -74,7 +74,7 @@ const star = (index: number): NodeData => ({
   ],
 });
 
-/** An achievement with the stars of its tiers, in a cell that keeps the next one away. */
+/** The row of an achievement, with a star for each tier, in a cell with a gap to the next one. */
 export const achieveRow = (own: NodeData): NodeData => {
   const parts = [
     { name: 'icon', width: 116, height: 116, x: 84 - HALF, y: 18, components: { Sprite: {} } },
@@ -87,7 +87,7 @@ export const achieveRow = (own: NodeData): NodeData => {
     text('', { name: 'desc', kind: 'heading', size: 34, align: 'left', ...TEXT, y: 34, height: 46 }),
     ...reached(TEXT.x, -32, TEXT.width),
     itemSlot({ name: 'item', width: 116, x: TEXT.x + TEXT.width + 78, click: call('explain') }),
-    // A tap on what cannot be had yet says so.
+    // A tap before the tier is reached shows that.
     ...goButton(END, call('functionGo'), 'TID_NOT_FINISHED', {
       components: { Button: { refusals: [call('functionGo')] } },
     }),

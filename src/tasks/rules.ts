@@ -6,10 +6,10 @@ import { chainOf, type MainTaskRow } from './MainTask';
 import { NoviceGoal } from './NoviceGoal';
 import { TaskType } from './TaskType';
 
-/** How many tasks of each kind a player has behind him. */
+/** The number of tasks of each kind that a player has finished. */
 export type Claimed = Readonly<Record<number, number>>;
 
-/** From which level on a kind of task can be asked for: nobody is sent to do what cannot be done yet. */
+/** The level from which on a player can get tasks of a kind, since their feature is locked before. */
 export const ASKED_FROM: Readonly<Record<number, number>> = {
   [TaskType.Boss]: 1,
   [TaskType.Level]: 1,
@@ -27,7 +27,7 @@ export const ASKED_FROM: Readonly<Record<number, number>> = {
   [TaskType.CastleOre]: 24,
 };
 
-/** The task that comes next: of those that are open to a player the first in the line, but what he has done already before. */
+/** The next main task: the first one in the line that is open to the player, but one that is already done comes before. */
 export function nextTask(
   claimed: Claimed,
   level: number,
@@ -41,28 +41,28 @@ export function nextTask(
   return line.find(isDone) ?? line[0];
 }
 
-/** The task at a place of a chain, which counts from 0. */
+/** The task at a position in a chain, counted from 0. */
 export const taskAt = (ftype: number, position: number) => chainOf(ftype)[position];
 
 // Daily tasks and the goals of new players
 
-/** How a task stands with the server: under way, reached, and claimed. */
+/** The server's states of a task: under way, reached, and claimed. */
 export const TaskState = { Open: 0, Reached: 1, Claimed: 2 } as const;
 const isClaimed = ({ st }: TaskRecord) => st > TaskState.Reached;
 
-/** How many rewards of a list wait for the player. */
+/** The number of rewards in a list that the player can claim. */
 export const waiting = (records: readonly TaskRecord[]) => records.filter(({ st }) => st === TaskState.Reached).length;
 
-/** A stage of goals pays once all of them have. */
+/** Whether a stage's reward can be claimed: after those of all its goals. */
 export const isStageDone = (goals: readonly TaskRecord[]) => goals.length > 0 && goals.every(isClaimed);
 export const claimedOf = (records: readonly TaskRecord[]) => records.filter(isClaimed).length;
 
-/** The last stage of goals; from then on there are daily tasks. */
+/** The number of stages of goals. After the last one there are daily tasks. */
 export const LAST_STAGE = NoviceGoal.length;
 
 // Achievements
 
-/** The tier that comes next; after the last one, that stays. */
+/** The index of the next tier. After the last tier it stays at that one. */
 export const tierOf = ({ tid, cl }: AchievementRecord) => Math.min(cl, rowOf(tid).schedule.length - 1);
 
 export const isTierReached = ({ tid, sc }: AchievementRecord, tier: number) =>
@@ -70,13 +70,13 @@ export const isTierReached = ({ tid, sc }: AchievementRecord, tier: number) =>
 export const isClaimable = (record: AchievementRecord) => isTierReached(record, record.cl);
 export const isFinished = ({ tid, cl }: AchievementRecord) => cl >= rowOf(tid).schedule.length;
 
-/** All achievements: first what can be claimed, last what is finished. */
+/** Sorts achievements. Those with a reward to claim come first, and finished ones last. */
 export function byUrgency(records: readonly AchievementRecord[]) {
   const rank = (record: AchievementRecord) => (isFinished(record) ? 2 : isClaimable(record) ? 0 : 1);
   return [...records].sort((a, b) => rank(a) - rank(b) || a.tid - b.tid);
 }
 
-/** How far the shown tier is. The way through the chapters is told in chapters, not in stages. */
+/** The progress of the next tier. For the achievement of stages it is counted in chapters. */
 export function tierProgress(record: AchievementRecord): { reached: number; target: number } {
   const tier = tierOf(record);
   if (record.tid === Feat.Chapters) return { reached: tier + Number(isTierReached(record, tier)), target: tier + 1 };

@@ -5,7 +5,7 @@ import { PetMan } from '../pets/PetMan';
 import { startRaid } from '../raid/enterRaid';
 import { TaskType } from './TaskType';
 
-/** Where each kind of task is worked on. */
+/** The screen for each kind of task. */
 const PLACES: Readonly<Record<number, PlainView>> = {
   [TaskType.Raid]: 'MineView',
   [TaskType.Stamina]: 'AdventureView',
@@ -28,7 +28,7 @@ const PLACES: Readonly<Record<number, PlainView>> = {
   [TaskType.PetMelt]: 'PetDecoView',
 };
 
-/** Pets are raised on pages of one screen, which stands in their home. */
+/** The pages of the pets' training screen for tasks with pets. It opens above the tab of the pets. */
 const PAGES: Readonly<Record<number, number>> = { [TaskType.PetStar]: 1, [TaskType.PetLevel]: 3 };
 
 function raisePets(page: number) {
@@ -36,14 +36,14 @@ function raisePets(page: number) {
   else game.toast?.show('TID_PET_HATCH_LESS');
 }
 
-/** Where the main task is done. A raid begins at once, and neither that nor the world map asks for a level. */
+/** Takes the player to the main task. A raid begins at once. Locks do not apply to raids and the world map here. */
 export function goOn(kind: number) {
   if (kind === TaskType.Raid) startRaid();
   else if (kind === TaskType.CastleOre) visit('MapView');
   else goTo(kind);
 }
 
-/** Takes the player there, or to another `place`; `left` runs once he is. What is locked says so, and he stays. */
+/** Takes the player to a task, and then calls `left`. If the screen is locked, this only shows why. */
 export function goTo(kind: number, left?: () => void, place = PLACES[kind]) {
   const page = PAGES[kind];
   if (page) enter('PetsView', () => raisePets(page));

@@ -5,23 +5,23 @@ import { crossInFront, popupInFront } from './spot';
 import { Tutorial } from './Tutorial';
 import { type IsThere, screenOf, wayOn } from './way';
 
-/** The pending step has been missing for so many seconds: the player is shown the way back. */
+/** Seconds without the pending step after which the player is shown the way back. */
 const ASTRAY = 2.5;
-/** What was offered ends when it can't go on for so long. */
+/** Seconds without the pending step after which an optional guide ends. */
 const GONE = 6;
-/** Where nothing leads on for so long, and in a window of the player's own, the cross is pointed at. */
+/** Seconds without any way on, or in a window that the player has opened, after which the hand points at its cross. */
 const LOST = 15;
-/** So many ways back, and the step is left out. */
+/** The number of ways back after which the step is skipped. */
 const DETOURS = 4;
 
-/** They come between the steps of a guide. */
+/** Screens that can open between the steps of a guide. */
 const ON_THE_WAY = ['LoadingView', 'FightView'];
 
-/** Ways out of every dead end: a lost fight, a window that has come between, something that is not there. */
+/** Leads the player back to the guide, as after a lost fight, from another window, or when something is missing. */
 export class Astray {
-  /** Seconds since the pending step could be shown, or the player followed a sign. */
+  /** Seconds since the pending step could last be shown, or the player last followed a hint. */
   private missing = 0;
-  /** Seconds in a window of his own. */
+  /** Seconds in a window that the player has opened. */
   private away = 0;
   private detours = 0;
   private exit: GuideStep | null = null;
@@ -32,19 +32,19 @@ export class Astray {
   rest() {
     this.missing = this.away = 0;
   }
-  /** The player has tapped what was shown to him. */
+  /** Called when the player has tapped the thing that was pointed at. */
   follows(sign: GuideStep) {
     this.missing = 0;
     if (Tutorial.share().script?.includes(sign)) this.detours++;
   }
 
-  /** A window has opened that the guide doesn't know: it is the player's own. */
+  /** Whether the front window is not part of the guide, so that the player must have opened it. */
   isInterrupted() {
     const popup = popupInFront();
     const isKnown = (step: GuideStep) => [screenOf(step), step.triggerValue, step.view].includes(popup as never);
     return !!popup && !ON_THE_WAY.includes(popup) && !Tutorial.share().script?.some(isKnown);
   }
-  /** What leads out of it, once he has been there for long. */
+  /** The step that closes such a window, if the player has been there for long. */
   interrupted(seconds: number) {
     this.missing = 0;
     this.away += seconds;
@@ -52,8 +52,8 @@ export class Astray {
   }
 
   /**
-   * The player is free as soon as the guide has lost him. On the step's own screen it may still come, as a button does
-   * that is off until all pets have been shown; and a fight leads on by itself.
+   * Whether the pending step has been missing for so long that the player may do anything. On the step's own screen that
+   * takes longer, since a button can still be disabled there. A fight ends by itself, so it does not count.
    */
   isLost() {
     const step = Tutorial.share().step();
@@ -61,7 +61,7 @@ export class Astray {
     return this.missing >= (isAtPlace ? LOST : ASTRAY) && !FightSystem.share().activeFight();
   }
 
-  /** What leads back to the pending step. Nothing for a while: its screen may be on its way. */
+  /** The step that leads back to the pending one. At first there is none, as the screen may still be loading. */
   wayBack(seconds: number, isThere: IsThere) {
     const tutorial = Tutorial.share();
     this.away = 0;

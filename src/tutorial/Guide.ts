@@ -2,12 +2,12 @@ import type { PlainView } from '../core/views/ViewMan';
 import { type Script, say, tap, waits } from './GuideStep';
 
 interface Chapter {
-  /** The tab on which it takes place from its third step on. */
+  /** The tab to which its steps belong, from the third one on. */
   tab: PlainView;
   stepData: Script;
 }
 
-/** What every new player is led through, chapter by chapter. */
+/** The chapters of the guide for new players. */
 export const Guide: readonly Chapter[] = [
   // The first fight.
   {
@@ -21,7 +21,7 @@ export const Guide: readonly Chapter[] = [
       tap('FightWinView.back.root.l.quit', 'TID_GUIDE_DESC_SAY_3', 6, 0.5),
     ],
   },
-  // Points and skills.
+  // Points for attributes and skills.
   {
     tab: 'PetsView',
     stepData: [
@@ -89,7 +89,7 @@ export const Guide: readonly Chapter[] = [
       tap('PetsCultureView.back.root.quit', 'TID_GUIDE_DESC_SAY_27', 26, 0.5),
     ],
   },
-  // A fight together.
+  // A fight together with a pet.
   {
     tab: 'ScrollMapView',
     stepData: [
@@ -139,7 +139,7 @@ export const Guide: readonly Chapter[] = [
       tap('EquipmentRefiningView.back.root.quit', 'TID_GUIDE_DESC_SAY_45', 12, 0.8),
     ],
   },
-  // The way on.
+  // The end of the guide.
   {
     tab: 'ScrollMapView',
     stepData: [

@@ -1,40 +1,40 @@
 import type { PlainView, ViewName } from '../core/views/ViewMan';
 
-/** One thing that the bee says or shows. */
+/** A step of a guide: the bee says something, or the hand points at something. */
 export interface GuideStep {
-  /** What the player is to tap, by its path from the screen's name on. Without it, a tap anywhere goes on. */
+  /** The path of the node to tap, which begins with its screen. Without it, a tap anywhere goes on. */
   maskWidget?: string;
-  /** What the bee says. */
+  /** The key of the bee's text. */
   words?: string;
-  /** What stands beside the hand. */
+  /** The key of the text beside the hand. */
   word?: string;
-  /** The screen on which the bee says it. */
+  /** The screen on which the bee talks. */
   triggerValue?: ViewName;
-  /** The screen that opens for it, unless it is open. */
+  /** The screen that opens for the step, unless it is open already. */
   view?: PlainView;
-  /** Seconds from when all is there. */
+  /** Seconds to wait when everything for the step is there. */
   delay: number;
-  /** After this step a player who comes back goes on; with 0 that stays as it was. */
+  /** The step after which a returning player goes on. 0 keeps the last one. */
   keyStep: number;
-  /** Done only when what the tap asks for has happened. */
+  /** Whether the step is done only when the server has agreed to the tap's request. */
   waits?: true;
-  /** The fight waits meanwhile. */
+  /** Whether the fight is paused during the step. */
   fightStop?: true;
-  /** The hand draws the slingshot, until no shot is left. */
+  /** Whether the hand shows how to draw the slingshot, until no shot is left. */
   isShot?: true;
 }
 export type Script = readonly GuideStep[];
 
 type More = Partial<GuideStep>;
-/** The bee says something. */
+/** A step in which the bee talks. */
 export const say = (words: string, keyStep: number, delay: number, more?: More): GuideStep => ({
   ...{ words, keyStep, delay },
   ...more,
 });
-/** The hand points at something. */
+/** A step in which the hand points at something to tap. */
 export const tap = (maskWidget: string, word: string, keyStep: number, delay: number, more?: More): GuideStep => ({
   ...{ maskWidget, word, keyStep, delay },
   ...more,
 });
-/** What is asked for here must have happened before the guide goes on. */
+/** An option for `tap`: the guide goes on when the server has agreed to the tap's request. */
 export const waits = { waits: true } as const;

@@ -11,11 +11,11 @@ const point = {
   loop: true,
   tracks: [
     { node: 'finger', ...track('y', [0, -22, 'inOut'], [0.45, 10, 'inOut'], [0.9, -22]) },
-    // The other clip may have left it pale.
+    // The other clip can have left it transparent.
     { node: 'finger', ...track('opacity', [0, 255]) },
   ],
 };
-/** Draws the slingshot. */
+/** The movement of the hand that shows how to draw the slingshot. */
 const pull = {
   seconds: 1.8,
   loop: true,
@@ -36,7 +36,7 @@ const bee = (size: number, own: NodeData): NodeData =>
 
 const TALK = { width: 980, height: 290 };
 
-/** Above all other screens, and no screen itself: what it does not cover is open to fingers. */
+/** The overlay of the guide, above all screens. Fingers reach everything that its shades do not cover. */
 export default screen('GuideView', {
   blocks: false,
   children: [

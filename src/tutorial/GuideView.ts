@@ -15,31 +15,31 @@ import { Tutorial } from './Tutorial';
 import { Wordwriting } from './Wordwriting';
 import { screenOf } from './way';
 
-/** Seconds for a letter. */
+/** Seconds for writing a letter. */
 const LETTER = 0.15;
-/** Seconds between two looks at what can be tapped. */
+/** Seconds between two checks of what can be tapped. */
 const LOOK = 0.1;
-/** Seconds for a victory, and for what else the player has just gained, before anything is asked of him. */
+/** Seconds for which the guide waits after a victory, and after other gains. */
 const CHEER = 2.5;
 const JOY = 1.2;
-/** Seconds until a tap counts as refused; after so many refusals the step is left out. */
+/** Seconds without success after which a tap counts as refused, and the refusals after which the step is skipped. */
 const ANSWER = 4;
 const REFUSALS = 3;
 
-/** The bee above all screens: it says something, or lights up what to tap, and keeps fingers off all else. */
+/** The overlay of the guide. The bee talks, or something to tap is lit up, and other taps have no effect. */
 export class GuideView extends Component {
   light!: Spotlight;
   talk!: { node: Node; words: Label };
 
   private state: State = 'empty';
-  /** The step that is to be done, and what is shown: the step itself, or what leads back to it. */
+  /** The step that has to be done, and the one that is shown: the same, or one that leads back to it. */
   private pending: GuideStep | null = null;
   private sign: GuideStep | null = null;
-  /** What the sign points at, and whether a finger has just tapped it. */
+  /** The node that the sign points at, and whether it was just tapped. */
   private widget: Node | null = null;
   private isTapped = false;
   private sinceLook = 0;
-  /** Since the sign could be shown, and since the server was asked for what it wants. */
+  /** Seconds since the sign could be shown, or since its tap has sent a request to the server. */
   private seconds = 0;
   private refusals = 0;
   private readonly writing = new Wordwriting();
@@ -66,9 +66,9 @@ export class GuideView extends Component {
   override update(dt: number) {
     this.writing.update(dt);
     if (this.isTapped) this.goOn();
-    // What is lit up can go with its screen at any time.
+    // The node can disappear with its screen at any time.
     if (this.widget && !this.widget.live) this.take(null);
-    // The server is asked, or the story is told.
+    // The guide waits during a request to the server and during the story.
     const isBusy = seekNode('PreloadView.NetPromptView')?.active || ViewMan.share().activedView('StoryView');
     if (!isBusy) this.sinceLook += dt;
     if (this.sinceLook >= LOOK) {
@@ -97,7 +97,7 @@ export class GuideView extends Component {
   }
 
   private begin(step: GuideStep) {
-    // Who comes back to the game is taken to where he stopped.
+    // A returning player is taken to the tab of the chapter.
     const view = step.view ?? (this.pending ? undefined : this.tutorial.tab());
     this.pending = step;
     this.turn('waiting');
@@ -113,14 +113,14 @@ export class GuideView extends Component {
     return step.triggerValue ? !!views.activedView(step.triggerValue)?.live : !views.activedView('LoadingView');
   };
 
-  /** Stone after stone, until the raid is summed up. */
+  /** Whether the raid is over, so that the step after the slingshot can be shown. */
   private isRaidOver() {
     const { script, finished } = this.tutorial;
     const after = script?.[finished + 1];
     return !!after && this.isThere(after);
   }
 
-  /** A list that is drawn anew gives its rows other places. */
+  /** Points at the node of a sign. This is repeated, because lists can give their rows other nodes. */
   private take(sign: GuideStep | null) {
     const widget = sign && widgetOf(sign);
     if (sign === this.sign && widget === this.widget) return;
@@ -160,7 +160,7 @@ export class GuideView extends Component {
     else this.writing.stop();
   }
 
-  /** After her words it stays dark until she goes on, if that is on the same screen. */
+  /** Whether the bee has just talked on this screen. Then it stays dark until the next step. */
   private hasTalked() {
     const { script, finished } = this.tutorial;
     const before = script?.[finished - 1];
@@ -187,7 +187,7 @@ export class GuideView extends Component {
     this.isTapped = true;
   }
 
-  /** The tap has done its work by now. */
+  /** Goes on after a tap, whose effect has taken place by now. */
   private goOn() {
     this.isTapped = false;
     const { sign, pending, state } = this;

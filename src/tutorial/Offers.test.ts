@@ -15,7 +15,7 @@ import { tutorial } from '.';
 import { Offers } from './Offers';
 
 const views = ViewMan.share();
-/** The guide to the smith, who makes the places stronger. */
+/** The entrance of the smith, with the optional guide to it. */
 const smith = { view: 'EquView' as const, at: [], lock: { id: 1, level: 15, look: 'tells' as const, guide: 5 } };
 let game: Awaited<ReturnType<typeof newGame>>;
 
@@ -35,7 +35,7 @@ beforeEach(async () => {
   views.pushView('MainTaskView');
 });
 
-/** The player stands on the square, with what the server has kept of his answers. */
+/** Logs the player in, with the answers that the server has stored. */
 function comes(sp2: string, ca = 15) {
   game.user.sysncContent({ sp2, ca });
   endServices('account');
@@ -54,14 +54,14 @@ test.each([
   ['another answer', '{"4":1,"5":0}', 15, true],
   ['no list at all', '[[1', 15, true],
   ['this answer', '{"5":1}', 15, false],
-  ['nothing, but is too young', '', 14, false],
-])('what a level opens is offered once; the server knows %s', async (_, sp2, level, isOffered) => {
+  ['nothing, but the level is too low', '', 14, false],
+])('a guide is offered once for a new feature; the server knows %s', async (_, sp2, level, isOffered) => {
   comes(sp2, level);
   await waits(8);
   expect([!!question(), isFree()]).toEqual([isOffered, !isOffered]);
 });
 
-test('a question that went with its screen comes again; a declined one does not, even if the server is deaf at first', async () => {
+test('an unanswered question comes again, and a declined one does not, even if the first report is lost', async () => {
   comes('');
   await waits(8);
   views.clear();
@@ -76,7 +76,7 @@ test('a question that went with its screen comes again; a declined one does not,
   expect([question(), isFree(), game.player().user.sp2]).toEqual([null, true, '{"5":1}']);
 });
 
-test('a question that never comes keeps no popup waiting for ever', async () => {
+test('other popups do not wait for ever for a question that cannot be loaded', async () => {
   comes('');
   views.pushView = () => {};
   try {

@@ -13,29 +13,29 @@ import { StepGuide } from './StepGuide';
 import { isInReach } from './spot';
 import { Tutorial } from './Tutorial';
 
-/** How often the server is told of an answer, until it says that it knows. */
+/** The most attempts to report an answer to the server. */
 const REPORTS = 4;
-/** So many seconds a question may take to open. Then it has not come, and is asked again after a minute. */
+/** Seconds in which a question has to open. If it does not, it is asked again after a minute. */
 const LATE = 10;
-/** The guide to the map needs a castle that can be raised. */
+/** The id of the guide to the map, which needs a castle that can be upgraded. */
 const MAP = 3;
 
-/** Asks the player, once for each, whether to be led through what his level has opened. */
+/** Offers the optional guides to new features. The player is asked once for each. */
 export class Offers {
   static readonly share = accountService(() => new Offers());
 
-  /** Those that were started or declined. */
+  /** The guides that were started or declined. */
   private readonly answered = readAnswers(UserSystem.share().hostUser()?.contentBy(User_base.tutorial_step));
   private question: { isOpen: boolean; waited: number } | null = null;
   private next = 0;
 
-  /** A question that went with its screen was not answered: it is asked again. */
+  /** Whether a question is open. One whose screen has closed without an answer will be asked again. */
   isAsking() {
     if (this.question?.isOpen && !ViewMan.share().activedView('AlertDialogView')) this.question = null;
     return !!this.question;
   }
 
-  /** Each second it looks whether the player stands where something is offered, with nothing over it. */
+  /** Checks each second whether the player is at a place with an offer, and no other screen covers it. */
   update(now: number) {
     if (now < this.next && now > this.next - MINUTE) return;
     this.next = now + SECOND;
@@ -90,7 +90,7 @@ export class Offers {
   }
 }
 
-/** The feature has opened, and the player is where it is offered. */
+/** Whether the feature of a guide is open, and the player is at the place of the offer. */
 function isOpen(id: number) {
   const { at } = StepGuide[id]!;
   return isInReach(at) && LockSystem.share().checkStepLock(id) && hasReason(id);
@@ -101,7 +101,7 @@ function hasReason(id: number) {
   return id !== MAP || castles.passStageId() >= castles.getStageIdByCastleId(1);
 }
 
-/** Whatever the text holds; what is no list of answers is none. */
+/** Reads the stored answers. Any other text counts as no answers. */
 function readAnswers(text = ''): Record<string, number> {
   try {
     const answers: unknown = JSON.parse(text || '{}');

@@ -4,50 +4,50 @@ import { BUTTON, type Neighbour, neighbours, type Spot, spotOf } from './spot';
 
 const DARK: readonly State[] = ['talking', 'pointing', 'asking'];
 const LIT: readonly State[] = ['pointing', 'asking', 'moving', 'astray'];
-/** No shade keeps fingers off. */
+/** States in which no shade catches touches. */
 const OPEN: readonly State[] = ['empty', 'astray'];
 
 const TOUCHES: readonly TouchType[] = ['touchstart', 'touchmove', 'touchend', 'touchcancel'];
 
-/** Around what is to be tapped, from there to the middle of the hand, and the hand itself. */
+/** The margin around the lit node, the distance from there to the middle of the hand, and the hand's size. */
 const EDGE = 14;
 const AWAY = 84;
 const HAND = { width: 130, height: 130 };
-/** Where other buttons are close on all sides, the hand lies on what it means: so far below its middle. */
+/** With other buttons close on all sides, the hand lies on the node itself, so far below its middle. */
 const ON = 50;
-/** Else it points from below, from above, or from a side. */
+/** Otherwise the hand points from below, from above, or from a side. */
 const SIDES = [
   { x: 0, y: -1, turn: 0 },
   { x: 0, y: 1, turn: 180 },
   { x: 1, y: 0, turn: -90 },
   { x: -1, y: 0, turn: 90 },
 ] as const;
-/** From what is to be tapped to the words, below or above: past the hand, beside it, or further away. */
+/** Distances from the lit node to the text, below or above it: past the hand, beside it, or further away. */
 const WORDS = [156, 20, 306].flatMap((away) => [-away, away]);
-/** From the words to the edge of the window. */
+/** The least distance from the text to the edge of the window. */
 const MARGIN = 8;
-/** Letters of a line, and the card around them. */
+/** The letters in a line of the text, and the size of the card around it. */
 const LINE = 13;
 const CARD = { width: 160, height: 64 };
-/** The bee looks over the card's edge. */
+/** How far the bee looks over the card's edge. */
 const BEE = 26;
-/** What has moved so far gets its signs anew. */
+/** The distance that the node can move before the hand and the text are placed anew. */
 const MOVED = 30;
 
 const NOWHERE: Spot = { x: 0, y: 0, width: 0, height: 0 };
 
-/** Lights up what is to be tapped, with a hand and some words. All else lies in a shade that keeps fingers off. */
+/** Lights up a node to tap, with a hand and a text. A shade covers everything else and catches touches. */
 export class Spotlight extends Component {
-  /** Above, below, left and right of the spot. */
+  /** The shades above, below, left and right of the lit node. */
   shade!: Node[];
   ring!: { node: Node; corners: Node; edge: Node };
   hand!: Node;
   tip!: { node: Node; words: Label; bee: Node };
 
-  /** A finger on the shade. */
+  /** Called for touches on the shade. */
   onTouch = (_type: TouchType, _event: TouchEvent) => {};
   private widget: Node | null = null;
-  /** Where the widget stood when hand and words were put beside it. */
+  /** The position of the node when the hand and the text were placed. */
   private seenAt: Spot = NOWHERE;
 
   override onLoad() {
@@ -56,7 +56,7 @@ export class Spotlight extends Component {
     }
   }
 
-  /** Without a widget all lies in the shade. */
+  /** Lights up a node. With null the shade covers everything. */
   aim(widget: Node | null, text: string) {
     this.widget = widget;
     this.seenAt = NOWHERE;
@@ -68,7 +68,7 @@ export class Spotlight extends Component {
     bee.x = BEE - node.width / 2;
   }
 
-  /** Each frame, since what is to be tapped may move. */
+  /** Updates the shades and the hand in each frame, since the node can move. */
   follow(state: State, staysDark: boolean) {
     const { widget, ring, hand, tip } = this;
     const isDark = staysDark || DARK.includes(state);
@@ -80,7 +80,7 @@ export class Spotlight extends Component {
     ring.node.active = !!widget && (isDark || isLit);
     ring.corners.active = isDark;
     ring.edge.active = isLit && state !== 'moving';
-    // How to draw is for the hand alone to say.
+    // For the slingshot there is no text; the hand shows the movement.
     tip.node.active = isLit && !!tip.words.text && state !== 'moving';
     if (hand.active !== isLit) {
       hand.active = isLit;
@@ -109,7 +109,7 @@ export class Spotlight extends Component {
     node.setPosition(place.x, place.y);
   }
 
-  /** Hand and words lie where they do the least harm. */
+  /** Places the hand and the text where they cover the fewest other things. */
   private pointAt(spot: Spot, others: readonly Neighbour[]) {
     const { x, y, width, height } = spot;
     const hands = SIDES.map((side) => ({
@@ -132,7 +132,7 @@ export class Spotlight extends Component {
   }
 }
 
-/** What is to be tapped with some room, on pixels of the device: lines would show where two shades meet. */
+/** The area to light up. It ends at whole pixels of the device, or lines would show between the shades. */
 function around(widget: Node): Spot {
   const step = 2 / (director.pixels || 1);
   const sharp = (length: number) => Math.round(length / step) * step;
@@ -142,7 +142,7 @@ function around(widget: Node): Spot {
 
 const within = (at: number, room: number, all: number) => Math.max(room, Math.min(all - room, at));
 
-/** The first of those that are in the window and do the least harm to others. */
+/** The first of the places in the window that cover the fewest other things. */
 function freest<S extends Spot>(spots: readonly S[], others: readonly Neighbour[]): S {
   const isInWindow = ({ x, y, width, height }: Spot) =>
     Math.abs(x - director.width / 2) <= (director.width - width) / 2 &&
@@ -155,7 +155,7 @@ const meets = (one: Spot, other: Spot) =>
   Math.abs(one.x - other.x) < (one.width + other.width) / 2 &&
   Math.abs(one.y - other.y) < (one.height + other.height) / 2;
 
-/** Fills what lies between two corners of the window. */
+/** Lets a shade fill a rectangle of the window, given by two corners. */
 function span(shade: Node, left: number, low: number, right: number, high: number) {
   shade.setSize(Math.max(0, right - left), Math.max(0, high - low));
   const { x, y } = shade.parent!.toLocal({ x: left, y: low });

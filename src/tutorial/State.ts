@@ -1,16 +1,16 @@
-/** What the overlay does, and so what a finger means to it. */
+/** The states of the guide's overlay, which decide about touches. */
 export type State =
-  /** There is nothing to show, or a window of the player's own has opened: every finger passes. */
+  /** There is nothing to show, or the player has opened another window. All touches pass. */
   | 'empty'
-  /** The step's time has not come, or its screen. Only an early tap on what will be lit up passes. */
+  /** The step's screen is loading, or its delay is running. Only taps on the node that will be lit up pass. */
   | 'waiting'
-  /** The bee talks. A tap shows the whole text at once, the next one ends the step. */
+  /** The bee talks. A tap shows the whole text at once, and the next one ends the step. */
   | 'talking'
-  /** Something is lit up. A tap on it does what it always does, and ends the step; others do nothing. */
+  /** A node is lit up. A tap on it has its usual effect and ends the step. Other taps have no effect. */
   | 'pointing'
-  /** It was tapped, and the step ends when the server agrees. Until then it can be tapped again. */
+  /** The node was tapped, and the step ends when the server agrees. Until then it can be tapped again. */
   | 'asking'
-  /** The hand draws the slingshot, and that gets every finger. */
+  /** The hand shows how to draw the slingshot, which gets all touches. */
   | 'moving'
-  /** The player is elsewhere, and sees what leads back. Every finger passes. */
+  /** The player is on another screen, and is shown the way back. All touches pass. */
   | 'astray';

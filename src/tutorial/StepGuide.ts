@@ -1,9 +1,9 @@
 import { type Script, say, tap, waits } from './GuideStep';
 
-/** On the square stands the banner with what to do next. */
+/** The banner of the main task, which is only there on the square. */
 const SQUARE = 'MainTaskView.back.root';
 
-/** What is offered once a feature has opened, and where, by the numbers that the features' locks name. */
+/** The optional guides to features, and the places where they are offered, by the `guide` of the features' locks. */
 export const StepGuide: Readonly<Record<number, { at: string; stepData: Script }>> = {
   // The mine.
   1: {
@@ -55,7 +55,7 @@ export const StepGuide: Readonly<Record<number, { at: string; stepData: Script }
       say('TID_STEP_GUIDE_DESC_4_2', 0, 0.5),
     ],
   },
-  // Stronger places.
+  // Strengthening equipment slots.
   5: {
     at: SQUARE,
     stepData: [

@@ -2,12 +2,12 @@ import { edges, type NodeData, outlook, part, row, SIZE, screen, sliced, text, t
 
 const PAGES = [1, 2, 3, 4, 5, 6];
 const PICTURE = { width: 860, height: 640 };
-/** Seconds from one page to the next, and until it lies there. */
+/** Seconds from one page to the next, and until a page has arrived. */
 const [TURN, LAID] = [0.55, 0.5];
-/** Out of sight. */
+/** The x of a page that is out of sight. */
 const ASIDE = 1200;
 
-/** On the last two pages stands the player's own hero. */
+/** The places of the player's own hero on the last two pages. */
 const HEROES: Readonly<Record<number, NodeData>> = {
   5: { name: 'hero1', x: 190, y: -95, scale: 1.2 },
   6: { name: 'hero2', x: -200, y: -85, scale: 1.9 },
@@ -24,7 +24,7 @@ const page = (number: number): NodeData => ({
   ],
 });
 
-/** Each page comes from the right, is read, and the next one is laid on it. */
+/** The clip of the story. Each page comes from the right, and covers the last one. */
 const Storyview = {
   seconds: PAGES.length * TURN,
   tracks: PAGES.flatMap((number, index) => {
@@ -51,7 +51,7 @@ export default part(screen('StoryView'), {
         ...PAGES.map(page),
         {
           name: 'time',
-          // On the page: whatever is behind the dark below it shines through.
+          // The countdown lies on the page, since other things show through the shade below it.
           ...{ width: 400, height: 60, y: -520 },
           children: row(
             [

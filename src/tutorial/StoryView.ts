@@ -6,15 +6,15 @@ import { Animation, type Label, type Node } from '../engine';
 import { Charactar } from '../hero/Charactar';
 import { SpineCreator } from '../hero/SpineCreator';
 
-/** Seconds for a page of the story. */
+/** Seconds for reading a page of the story. */
 const READING = 5;
 
-/** How it all began, page by page; each waits for a tap, but not for ever. */
+/** The story at the beginning of the game. Each page waits for a tap, or for some seconds. */
 export class StoryView extends Screen<() => void> {
   click!: Node;
-  /** The player's own, on the pages that speak of him. */
+  /** The places of the player's hero on the pages about it. */
   hero!: Node[];
-  /** Counts down to the next page. */
+  /** The countdown to the next page. */
   time!: { node: Node; timeLabel: Label };
   private left = 0;
   private heroes: Charactar[] = [];

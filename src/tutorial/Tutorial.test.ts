@@ -11,7 +11,7 @@ import { Tutorial } from './Tutorial';
 type Game = Awaited<ReturnType<typeof newGame>>;
 let game: Game;
 
-/** The player comes back with what the server has kept. */
+/** Logs the player in with the progress that the server has stored. */
 function comesBack(pa: number, sp: number) {
   game.user.sysncContent({ pa, sp });
   endServices('account');
@@ -26,21 +26,21 @@ beforeEach(async () => {
 
 test.each([
   ['a new player', 0, 0, [1, 1]],
-  ['after a step that keeps the place before it', 1002, 1, [1, 2]],
-  ['on his way to a fight', 1003, 3, [1, 4]],
+  ['after a step that keeps the last place', 1002, 1, [1, 2]],
+  ['on the way to a fight', 1003, 3, [1, 4]],
   ['after the fight at the end of a chapter', 3006, 9, [4, 1]],
   ['after the last step of a chapter', 2010, 10, [3, 1]],
   ['in the last chapter', 8001, 1, [8, 2]],
-  ['led to the end', 8003, 9999, null],
-  ['at the end, which the server has not heard of', 8003, 3, null],
+  ['after the end', 8003, 9999, null],
+  ['at the end, which was not reported', 8003, 3, null],
   ['a chapter that does not exist', 12_000, 3, null],
-])('who comes back goes on where he was: %s', (_, pa, sp, place) => {
+])('a returning player goes on at the right place: %s', (_, pa, sp, place) => {
   const guide = comesBack(pa, sp);
   expect(guide.script && [guide.chapter, guide.finished + 1]).toEqual(place);
   expect(!!guide.step()).toBe(!!place);
 });
 
-test('every step leaves a place from which the guide goes on, and the last one ends it', async () => {
+test('the guide can go on after every step, and ends with the last one', async () => {
   const guide = comesBack(0, 0);
   for (const [index, { stepData: script }] of Guide.entries()) {
     for (const step of script) {
@@ -55,7 +55,7 @@ test('every step leaves a place from which the guide goes on, and the last one e
   expect([guide.script, game.player().user.sp]).toEqual([null, 9999]);
 });
 
-test('what happens by itself ends only a step that waits for it, and an offered guide leaves the chapters alone', () => {
+test('an event only ends a step that waits for it, and an optional guide does not change the chapter', () => {
   const guide = comesBack(0, 0);
   guide.deedDone();
   expect(guide.finished).toBe(0);
@@ -69,7 +69,7 @@ test('what happens by itself ends only a step that waits for it, and an offered 
   expect([led.script, game.player().user.sp]).toEqual([null, 9999]);
 });
 
-test('a place that the server has not heard of is told with the next one, or a new chapter would begin in its middle', async () => {
+test('lost progress is reported again with the next step, so that a new chapter begins at its start', async () => {
   const guide = comesBack(3009, 9);
   Object.assign(game.player().user, { pa: 3009, sp: 9 });
   game.server.faults.set('user_base_up', { refuse: 1 }, 1);

@@ -9,30 +9,29 @@ import { UserSystem } from '../net/UserSystem';
 import { Guide } from './Guide';
 import type { GuideStep, Script } from './GuideStep';
 
-/** In place of a step: the player has been led through all chapters. */
+/** The step that stands for the end of all chapters. */
 const LED = 9999;
 const CHAPTER = 1000;
 
-/** Above all other screens, until nobody is led any more. */
+/** Opens the overlay of the guide above all screens. */
 export const openGuide = () => ViewMan.share().open({ view: 'GuideView', layer: ZIndex.GuidezIndex });
 
 /**
- * Where the player is in the guide, and what comes next. The server keeps that, so that it goes on where it stopped, on
- * any phone.
+ * The player's progress in the guide. The server stores it, so the guide goes on at the same place on every device.
  */
 export class Tutorial {
   static readonly share = accountService(() => new Tutorial());
 
-  /** From 1 on. */
+  /** The number of the chapter, from 1 on. */
   chapter = 1;
-  /** What is being played; null when nobody is led. */
+  /** The steps of the running guide; null when there is none. */
   script: Script | null = null;
-  /** How many of its steps are behind the player. */
+  /** The number of its steps that are done. */
   finished = 0;
 
-  /** It is one that was offered, and plays no part in the progress through the chapters. */
+  /** Whether it is an optional guide, which does not count for the progress through the chapters. */
   isPart = false;
-  /** The last key step until the server has confirmed it: it is sent again with the next step. 0 when there is none. */
+  /** The last key step if the server has not confirmed it yet; else 0. It is sent again with the next step. */
   private unsaved = 0;
 
   constructor() {
@@ -45,7 +44,7 @@ export class Tutorial {
     if (reached >= this.script.length) this.openNextStep();
   }
 
-  /** The player wants to be led through something new. */
+  /** Begins an optional guide. */
   begin(script: Script) {
     Object.assign(this, { script, isPart: true, finished: 0 });
     openGuide();
@@ -55,14 +54,14 @@ export class Tutorial {
     return this.script?.[this.finished] ?? null;
   }
 
-  /** The tab of the chapter; its first two steps only lead there. */
+  /** The tab of the chapter. There is none for its first two steps, which lead to the tab. */
   tab() {
     return this.isPart || this.finished < 2 ? undefined : Guide[this.chapter - 1]?.tab;
   }
 
-  // On the way
+  // Progress
 
-  /** The pending step is done, or all before the given one are behind the player. */
+  /** Marks the pending step as done, or all steps before `next`. */
   finish(next = this.finished + 1) {
     const { script, finished } = this;
     if (!script) return;
@@ -75,14 +74,14 @@ export class Tutorial {
     else if (next >= script.length) this.openNextStep();
   }
 
-  /** The server has agreed to what the pending step asks for. */
+  /** Called when the server has agreed to a request of the player. This ends a pending step that waits for it. */
   deedDone() {
     if (this.step()?.waits) this.finish();
   }
 
   /**
-   * Whoever has won the fight at the end of a chapter need not fight it again, wherever he stops now. He may have won
-   * before he used the skill that he was shown.
+   * Called after a won fight. If it is the last one of the chapter, it need not be repeated after a restart. The player
+   * can have won before the step that shows a skill was done.
    */
   fightWon() {
     const { script, isPart } = this;
@@ -98,7 +97,7 @@ export class Tutorial {
     this.finished = 0;
   }
 
-  /** Nobody is led any more. */
+  /** Ends the guide. */
   rest() {
     this.script = null;
     this.isPart = false;

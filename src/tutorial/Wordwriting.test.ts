@@ -9,7 +9,7 @@ beforeEach(() => {
   label = node.addComponent(Label);
 });
 
-test('a text is written at its pace, can be hurried, and tells when it is done', () => {
+test('a text is written at its speed, can be sped up, and reports its end', () => {
   const writing = new Wordwriting();
   const done = vi.fn();
   expect(writing.start(node, '', 0.25)).toBe(false);

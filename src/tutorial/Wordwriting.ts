@@ -7,11 +7,11 @@ export class Wordwriting {
   private text = '';
   private seconds = 0;
   private passed = 0;
-  /** 0 finishes at once. */
+  /** The factor of the speed. With 0 the text is completed at the next update. */
   private speed = 1;
   private done?: (() => void) | undefined;
 
-  /** False when there is nothing to write. Without `seconds` for each character the whole text is there at once. */
+  /** Starts writing, with `seconds` for each character; 0 shows the whole text at once. Returns false without a text. */
   start(node: Node | null, text: string, seconds: number, done?: () => void) {
     this.stop();
     if (!node || !text) return false;
@@ -29,7 +29,7 @@ export class Wordwriting {
     else this.finish();
   }
 
-  /** Each call writes faster, up to `limit` times as fast; 0 finishes at the next update. */
+  /** Each call makes the writing faster, up to `limit` times. With 0 the text is completed at the next update. */
   speedup(limit: number) {
     if (!this.node) return;
     if (limit <= 0) this.speed = 0;
@@ -40,7 +40,7 @@ export class Wordwriting {
     return !!this.node;
   }
 
-  /** The label keeps what it shows. */
+  /** Stops writing. The label keeps its text. */
   stop() {
     this.node = null;
     this.done = undefined;
@@ -54,7 +54,7 @@ export class Wordwriting {
   private finish() {
     const { done } = this;
     this.show(this.text.length);
-    // First at rest, so that `done` may start the next text.
+    // Stops first, so that `done` can start the next text.
     this.stop();
     done?.();
   }

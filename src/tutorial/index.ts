@@ -42,7 +42,7 @@ export const tutorial: Room = {
 declare module '../core/views/ViewMan' {
   interface Views {
     GuideView: undefined;
-    /** Hears of the story's end. */
+    /** The function is called at the end of the story. */
     StoryView: () => void;
   }
 }

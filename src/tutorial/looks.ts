@@ -13,7 +13,7 @@ const leads = (step: GuideStep) => async () => {
   await seconds(1);
 };
 
-/** After so many pages. */
+/** The story after so many pages. */
 const story = (pages: number) => async () => {
   await grown();
   ViewMan.share().pushView('StoryView', () => {});

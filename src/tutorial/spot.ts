@@ -4,7 +4,7 @@ import { ZIndex } from '../core/views/ZIndex';
 import { BlockInput, Button, director, Label, type Node, nodeAt, type Vec } from '../engine';
 import type { GuideStep } from './GuideStep';
 
-/** Where something stands in the window. */
+/** The area of a node in the window. */
 export interface Spot {
   x: number;
   y: number;
@@ -22,7 +22,7 @@ function nodeOf(path: string) {
   return ViewMan.share().activedView(view)?.at(names.join('.')) ?? null;
 }
 
-/** What the step wants to be tapped, when a finger reaches it. */
+/** The node that a step wants to be tapped, if a finger can reach it. */
 export function widgetOf({ maskWidget = '', isShot }: GuideStep): Node | null {
   const widget = nodeOf(maskWidget);
   return widget && (isShot ? widget.live : isReachable(widget)) ? widget : null;
@@ -40,21 +40,21 @@ function isReachable(widget: Node) {
   return isInWindow && !!hitAt(spot)?.isWithin(widget);
 }
 
-/** The screens, the front one first. The guide itself is none of them. */
+/** All screens but the guide itself. The front one comes first. */
 const screens = () =>
   [...(ViewMan.share().layer()?.drawOrder() ?? [])].reverse().filter(({ name, live }) => live && name !== 'GuideView');
 
-/** The name of the window that lies over all others, unless the player is at home or on a tab. */
+/** The name of the front popup; undefined when the player is at home or on a tab. */
 export const popupInFront = () => screens().find(({ z }) => z === ZIndex.Secondary)?.name;
 
-/** What a sign should not lie on, and how much it would harm there. */
+/** A thing that the hand and the text should not cover, and how bad that would be. */
 export interface Neighbour extends Spot {
   harm: number;
 }
-/** A button under a sign seems to be meant, words under it can't be read. */
+/** Covering a button is worse than covering words, since the player could take it for the one to tap. */
 export const BUTTON = 3;
 const WORDS = 1;
-/** Tabs listen to fingers without being buttons. So do whole pages, but they are wider. */
+/** The width from which on a node with touch handlers is a page. Narrower ones are tabs, which count as buttons. */
 const PAGE = 300;
 
 /** The buttons and words beside a widget. */
@@ -62,7 +62,7 @@ export function neighbours(widget: Node): Neighbour[] {
   const found: Neighbour[] = [];
   const look = (node: Node) => {
     if (!node.live || node.hidden || node === widget) return;
-    // The tabs of a row are alike, also the one that can't be pressed now.
+    // All tabs of a row count, also the chosen one, which does not react to taps.
     const isAlike = node.parent === widget.parent && node.width === widget.width && node.height === widget.height;
     const isButton = !!node.getComponent(Button) || (node.touchable && node.width < PAGE);
     if (isAlike || isButton) found.push({ ...spotOf(node), harm: BUTTON });
@@ -71,16 +71,16 @@ export function neighbours(widget: Node): Neighbour[] {
   };
   for (const screen of screens()) {
     look(screen);
-    // Nothing behind it is meant.
+    // Screens behind this one cannot be tapped.
     if (screen.getComponent(BlockInput)) break;
   }
   return found;
 }
 
-/** Closes a screen. */
+/** The names of buttons that close a screen. */
 const CROSS = /^(btnQuit|quit|close|sure)$/;
 
-/** The path of the cross on the screen in front. */
+/** The path of the cross that closes the front screen. */
 export function crossInFront() {
   for (const screen of screens()) {
     const cross = crossBelow(screen);
@@ -99,7 +99,7 @@ function crossBelow(node: Node): string | null {
   return null;
 }
 
-/** What a finger would meet there if the guide kept out of its way. */
+/** The node that a finger would hit at a point without the guide. */
 function hitAt(point: Vec) {
   for (const screen of screens()) {
     const hit = nodeAt(point, screen);

@@ -27,7 +27,7 @@ async function tapAt(place: { x: number; y: number }) {
   await play(0.2);
 }
 
-/** Opens a shop, and gives what hears of taps on its buttons. */
+/** Opens a shop, and returns mocks that are called at taps on its buttons. */
 async function openShop() {
   views.pushView('ShopView');
   await playUntil(() => at('ShopView.buy'));
@@ -67,7 +67,7 @@ const points = () => !!at('GuideView.light.ring')?.live;
 const textOf = (path: string) => at(path).getComponent(Label)!.text;
 const shop = (name: string, more?: Partial<GuideStep>) => tap(`ShopView.${name}`, '', 0, 0, more);
 
-test('a tap shows all that the bee says, and the next one goes on; no finger reaches what lies below', async () => {
+test('a tap shows the whole text of the bee, the next one goes on, and neither reaches the screen below', async () => {
   const [bought] = await openShop();
   const guide = Tutorial.share();
   guide.begin([say('A_LONG_TALK', 0, 0, { triggerValue: 'ShopView' }), shop('buy')]);
@@ -81,7 +81,7 @@ test('a tap shows all that the bee says, and the next one goes on; no finger rea
   expect([guide.finished, bought.mock.calls.length]).toEqual([1, 0]);
 });
 
-test('the bee lights up what to tap, and keeps fingers off the rest', async () => {
+test('only the lit button can be tapped', async () => {
   const [bought, sold, late] = await openShop();
   const guide = Tutorial.share();
   guide.begin([shop('buy'), shop('late'), shop('sell')]);
@@ -103,7 +103,7 @@ test('the bee lights up what to tap, and keeps fingers off the rest', async () =
   await playUntil(() => !views.activedView('GuideView'), 1);
 });
 
-test('a window that is none of the guide gets every finger, and then the bee goes on', async () => {
+test('a window that is not part of the guide gets all taps, and the guide goes on after it', async () => {
   const [, sold] = await openShop();
   provideLayouts({ HelpView: { x: 540, y: 960, children: [{ name: 'close', width: 200, height: 100 }] } });
   Tutorial.share().begin([shop('buy')]);
@@ -116,7 +116,7 @@ test('a window that is none of the guide gets every finger, and then the bee goe
   await playUntil(points, 1);
 });
 
-test('while the hand draws the slingshot, its screen gets every finger and its buttons none', async () => {
+test('while the hand shows how to draw the slingshot, its screen gets all touches and its buttons none', async () => {
   const button = { width: 200, height: 100 };
   provideLayouts({
     SlingshotFightView: { x: 540, y: 960, children: [{ name: 'leave', ...button }, { name: 'holder' }] },
@@ -132,7 +132,7 @@ test('while the hand draws the slingshot, its screen gets every finger and its b
   expect([left.mock.calls.length, drawn.mock.calls.length]).toEqual([0, 1]);
 });
 
-test('who comes back is taken to the tab on which he stopped', async () => {
+test('a returning player is taken to the tab of the last step', async () => {
   provideLayouts({ BackpackView: {} });
   game.user.sysncContent({ pa: 7005, sp: 5 });
   endServices('account');
@@ -141,7 +141,7 @@ test('who comes back is taken to the tab on which he stopped', async () => {
   await playUntil(talks, 3);
 });
 
-test('the bee waits while a great moment is on its way', async () => {
+test('the guide waits while a celebration is about to open', async () => {
   const feast = vi.spyOn(views, 'isMomentDue').mockReturnValue(true);
   Tutorial.share().begin([say('', 0, 0)]);
   await play(2);
@@ -150,7 +150,7 @@ test('the bee waits while a great moment is on its way', async () => {
   await playUntil(() => at('GuideView.talk').live, 1);
 });
 
-test('what the hand points at goes together with it, also while the next screen is on its way', async () => {
+test('the hand disappears together with its button, also while the next screen is loading', async () => {
   await openShop();
   Tutorial.share().begin([tap('ShopView.buy', '', 0, 0)]);
   await playUntil(() => at('GuideView.light.ring')?.live);
@@ -161,7 +161,7 @@ test('what the hand points at goes together with it, also while the next screen 
   letGo();
 });
 
-test('the light goes along when a list gives its rows other places', async () => {
+test('the light follows its row when a list gives it another node', async () => {
   const [bought, sold] = await openShop();
   Tutorial.share().begin([tap('ShopView.buy', '', 0, 0)]);
   await playUntil(() => at('GuideView.light.ring')?.live);
@@ -172,7 +172,7 @@ test('the light goes along when a list gives its rows other places', async () =>
   expect([bought.mock.calls.length, sold.mock.calls.length]).toEqual([0, 1]);
 });
 
-test('what the server refuses three times is left out of a chapter', async () => {
+test('a step is skipped when the server has refused it three times', async () => {
   await openShop();
   const guide = Tutorial.share();
   guide.begin([tap('ShopView.buy', '', 0, 0, waits), tap('ShopView.sell', '', 0, 0)]);
@@ -185,7 +185,7 @@ test('what the server refuses three times is left out of a chapter', async () =>
   }
 });
 
-test('the fight waits while the bee explains it', async () => {
+test('a fight is paused while the bee explains it', async () => {
   const fight = { canPaused: () => true, pause: vi.fn(), resume: vi.fn() };
   const activeFight = vi.spyOn(FightSystem.share(), 'activeFight').mockReturnValue(fight as never);
   Tutorial.share().begin([say('', 0, 0, { fightStop: true }), say('', 0, 0)]);
@@ -197,7 +197,7 @@ test('the fight waits while the bee explains it', async () => {
   activeFight.mockRestore();
 });
 
-test('what was offered ends when a tap does not lead on, and the player is free', async () => {
+test('an optional guide ends when a tap does not lead on', async () => {
   await openShop();
   const guide = Tutorial.share();
   guide.begin([tap('ShopView.buy', '', 0, 0), tap('RewardItemView.back.root.get', '', 0, 0)]);
@@ -207,7 +207,7 @@ test('what was offered ends when a tap does not lead on, and the player is free'
   await playUntil(() => !views.activedView('GuideView'), 1);
 });
 
-test('a newcomer is greeted at home, whatever else is missing there, and nobody at the login', async () => {
+test('the guide begins at home, even if other things are missing there, and not at the login', async () => {
   game.user.sysncContent({ pa: 0, sp: 0 });
   endServices('account');
   views.pushView('HomeView');
@@ -217,7 +217,7 @@ test('a newcomer is greeted at home, whatever else is missing there, and nobody 
   expect(views.activedView('GuideView')).toBeNull();
 });
 
-test('each page of the story waits for a tap, or six seconds; whoever opened it hears once of its end', async () => {
+test('each page of the story waits for a tap or six seconds, and its end is reported once', async () => {
   const ended = vi.fn();
   views.pushView('StoryView', ended);
   const waits = () => at('StoryView.back.time')?.live;

@@ -3,9 +3,9 @@ import type { GuideStep, Script } from './GuideStep';
 export type IsThere = (step: GuideStep) => boolean;
 
 /**
- * Players lose fights, are refused and come back another day. When the pending step can't be shown, this finds the step
- * that leads on: a later one, when all before it is settled; or an earlier one that leads back to the pending one; or else
- * whatever later one is there.
+ * Finds the step that leads on when the pending one cannot be shown, as after a lost fight, a refusal or a break. It is
+ * a later one if all steps before it can be skipped, or else an earlier one that leads back to the pending one, or else
+ * any later one.
  */
 export function wayOn(script: Script, pending: number, isThere: IsThere): number | null {
   const taps = [...script.keys()].filter((at) => script[at]!.maskWidget && at !== pending && isThere(script[at]!));
@@ -17,8 +17,8 @@ export function wayOn(script: Script, pending: number, isThere: IsThere): number
 
 export const screenOf = ({ maskWidget, triggerValue }: GuideStep) => maskWidget?.split('.')[0] ?? triggerValue;
 
-/** What has to happen is left out only where the player already stands, and it can't be done. */
+/** Whether a step before another one can be skipped. If it waits for the server, both have to be on the same screen. */
 const isLeftOut = (before: GuideStep, step: GuideStep) => !before.waits || screenOf(before) === screenOf(step);
 
-/** Nothing is done twice for the sake of the way. */
+/** Whether an earlier step can lead back. Steps that wait for the server are not repeated, except on the home screen. */
 const leadsBack = (step: GuideStep) => !step.waits || screenOf(step) === 'HomeView';

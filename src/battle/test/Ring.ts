@@ -5,7 +5,7 @@ import type { HeroRecord } from '../../net/records';
 import { CastleFight } from '../CastleFight';
 import { Chance } from '../Chance';
 
-/** Chance that a test decides: it gives the next of `draws`, or 50 of a hundred. */
+/** Random numbers that a test decides: the next one of `draws`, or else the middle of the range. */
 class Loaded extends Chance {
   readonly draws: number[] = [];
   override randomInt(a: number, b: number) {
@@ -16,7 +16,7 @@ class Loaded extends Chance {
 type Side = Partial<HeroRecord>;
 const nobody = { na: '', ca: 1, ps: [], hd: 0, hul: '' };
 
-/** Two heroes without a picture, whose fight a test moves on by hand. Neither chooses skills by itself. */
+/** A duel without a scene, which a test advances step by step. Neither hero chooses skills by itself. */
 export class Ring extends CastleFight {
   readonly draws: number[];
 
@@ -36,7 +36,7 @@ export class Ring extends CastleFight {
     return wrestleOf(this.mFighters[1]!);
   }
 
-  /** Lets some seconds pass, or as many as it takes. */
+  /** Lets some seconds pass, or fewer if `until` comes true. */
   pass(seconds: number, until?: () => boolean) {
     for (let left = Math.round(seconds * 20); left > 0 && !until?.(); left--) {
       this.update(0, 50);
@@ -47,7 +47,7 @@ export class Ring extends CastleFight {
     }
   }
 
-  /** To the beginning of the next turn of a side. */
+  /** Lets time pass until the fighter's next turn begins. */
   turnOf(fighter: Charactar) {
     this.pass(20, () => this.attackerBy() !== fighter);
     this.pass(20, () => this.attackerBy() === fighter);

@@ -10,13 +10,13 @@ import { Pets, PetType } from '../../pets/Pets';
 import { Chance } from '../Chance';
 import type { Contender } from './simulate';
 
-/** What a wire can hold in place of what belongs there. */
+/** Wrong values that a message can contain. */
 const JUNK: readonly unknown[] = [
   ...[null, undefined, Number.NaN, Infinity, 1e308, -5, 0.5, '', '12', 'abc', true, {}, [], [null], [1]],
   ...[[{ id: 1 }], [{ id: 3, va: 'x' }], [{ id: 2, va: 99999 }]],
 ];
 
-/** The same with some fields that make no sense, as it is read where it arrives. */
+/** A copy with some senseless fields, read in the way that the client reads messages. */
 export function garbled({ hero, level }: Contender, seed: number): Contender {
   const chance = new Chance(seed);
   const fields = [...Object.keys(hero), 's', 't', 'ds', 'pets', 'lv', 'na', 'has', 'h'];
@@ -29,7 +29,7 @@ export function garbled({ hero, level }: Contender, seed: number): Contender {
 
 const KINDS = [PetType.GROUND, PetType.FLY].map((type) => Object.values(Pets).filter(({ tp }) => tp === type));
 
-/** One pet of each type, or of the first: any kind, at any stage, with any skills that there are. */
+/** Up to `count` random pets, each of another type, at any stage and with any skills. */
 function randomPets(chance: Chance, count: number): Partial<PetRecord>[] {
   const skills = Object.keys(PetSkills.rows).map(Number);
   return KINDS.slice(0, count).map((kinds) => ({
@@ -44,7 +44,7 @@ function randomPets(chance: Chance, count: number): Partial<PetRecord>[] {
   }));
 }
 
-/** Someone of any level, with points, skills, talents and clothes as players of that level may have them. */
+/** A random hero of any level, with points, skills, talents and clothes that are possible at that level. */
 export function randomContender(seed: number, pets?: number): Contender {
   const chance = new Chance(seed);
   const level = chance.randomInt(1, 101);

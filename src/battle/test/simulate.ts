@@ -20,30 +20,30 @@ import { battle } from '../index';
 import { StageFight } from '../StageFight';
 import { stat } from '../stat';
 
-/** A hero as the game server describes one, and the level of its player. */
+/** A hero, as the game server describes it, and the level of its player. */
 export interface Contender {
   hero: Partial<HeroRecord>;
   level: number;
 }
 
 export interface FightOutcome {
-  /** 1 for the hero, 2 for the other side, 0 when the time has run out. */
+  /** 1 for the hero, 2 for the other side, and 0 when the time has run out. */
   winner: 0 | 1 | 2;
-  /** How long it takes to watch. */
+  /** The length of the fight. */
   seconds: number;
-  /** How often the hero had its turn. */
+  /** The number of the hero's turns. */
   turns: number;
-  /** How long the longest turn took: none should ever stand still. */
+  /** The seconds of the longest turn. A very long one means that the fight got stuck. */
   longestTurn: number;
-  /** The share of its health that each side has left; of monsters the last one that came. */
+  /** The share of health that each side has left; for monsters, that of the last one. */
   health: readonly [hero: number, other: number];
-  /** How little of his health the hero had at the worst moment. */
+  /** The lowest share of health that the hero had during the fight. */
   lowest: number;
 }
 
 const TICK = 50;
 
-/** Loads what fights without a picture need: the times of the figures' animations, and what heroes wear. */
+/** Loads the data for fights without a scene: the times of the figures' animations, and the items. */
 export async function prepareFights() {
   joinRooms([heroRoom, battle, stage]);
   const figures = [...Object.values(Charactars), ...Object.values(Pets)];
@@ -54,16 +54,16 @@ export async function prepareFights() {
   ]);
 }
 
-/** Nobody hears of its wins. */
+/** A fight whose win is not reported. */
 class Practice extends StageFight {
   protected override reportWin() {}
 }
 
-/** Who chooses the hero's skills: the hero, or a player who misses no chance. */
+/** Who chooses the hero's skills: the hero itself, or a player who uses each one as soon as possible. */
 type Chooser = 'hero' | 'player';
 
 /**
- * The hero against monsters that come one after the other: the `easy` of a stage. The same seed gives the same fight.
+ * A fight of the hero against the monsters of a stage, one after the other. The same seed gives the same fight.
  */
 export function fightMonsters(hero: Contender, monsters: readonly number[], seed?: number, chooser: Chooser = 'hero') {
   return withFigure(hero, (figure) => {
@@ -74,7 +74,7 @@ export function fightMonsters(hero: Contender, monsters: readonly number[], seed
   });
 }
 
-/** Two heroes, both by themselves, as two players' heroes fight. */
+/** A duel of two heroes that both choose their skills by themselves. */
 export function fightHero(hero: Contender, other: Contender, seed?: number) {
   return withFigure(hero, (figure) => {
     const fight = new CastleFight(new Chance(seed));
@@ -91,7 +91,7 @@ function withFigure(contender: Contender, use: (figure: ReturnType<SpineCreator[
   return outcome;
 }
 
-/** What a player taps: whatever hurts and is ready, and before it what helps, once that is needed. */
+/** The skills that a player taps: any blow that is ready, but healing and the shield first when wounded. */
 const BLOWS = [SkillType.Poison, SkillType.Double, SkillType.Stun];
 const HELP = [SkillType.Health, SkillType.Shield];
 const WOUNDED = 0.5;
@@ -107,7 +107,7 @@ function tapSkill(fight: Fight) {
 
 const shareOf = (fighter: Charactar) => stat(fighter, 'cur_healt') / stat(fighter, 'healt');
 
-/** Fights to the end, as fast as it goes. */
+/** Runs a fight to its end without waiting. */
 function play(fight: Fight, chooser: Chooser = 'hero'): FightOutcome {
   fight.start();
   fight

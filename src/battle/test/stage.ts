@@ -27,7 +27,7 @@ import scene from '../StageScene.layout';
 
 export const opened = (name: string) => ViewMan.share().activedView(name);
 
-/** A player at home with a hero, on a server of their own. The home screen notes what it hears. */
+/** Creates a player with a hero at home, on a new server. Events for the home screen are noted. */
 export async function newPlayer(hero: Partial<HeroRecord>, level = 1) {
   SceneSession.share().closeWorld();
   resetRooms();
@@ -70,7 +70,7 @@ export async function newPlayer(hero: Partial<HeroRecord>, level = 1) {
   return { ...started, heard, asked };
 }
 
-/** To the battle screen of a stage that the player has come to. */
+/** Opens the battle screen of the player's next stage. */
 export async function enterStage({ server, id, user }: Awaited<ReturnType<typeof newPlayer>>, stage: number) {
   server.change(id, ({ player, now }) => {
     player.user.lv = stage - 1;
@@ -87,5 +87,4 @@ export async function enterStage({ server, id, user }: Awaited<ReturnType<typeof
   return { fight, ended };
 }
 
-/** Where the player's finger goes. */
 export const touch = (view: string, path: string) => tap(seekNode(path, opened(view)!)!.toWorld());
