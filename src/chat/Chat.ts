@@ -21,7 +21,7 @@ export class Chat {
   readonly lines: ChatContent[] = [];
   private news = 0;
 
-  /** Somebody has said something, perhaps the player himself. */
+  /** Called for each new line, also for the player's own. */
   push(line: ChatContent) {
     if (!(line.sid > 0) || this.checkBlacklist(line.sid)) return;
     if (line.mtp > 1) DanmakuChat.share().push(line);
@@ -30,7 +30,7 @@ export class Chat {
     changed(Chat);
   }
 
-  /** The line shows once the server has brought it to all. The callback hears why it was refused, or 0. */
+  /** Sends a line, which shows when the server has sent it to all. Calls back with the reason of a refusal, or 0. */
   send(text: string, mode: Mode, answered: (code: number) => void) {
     return NetProtocol.share().sendWorldChatContent(text, mode, (code) => {
       if (!code) remembered().said.set(mode, Network.time());

@@ -58,7 +58,7 @@ class Asset {
     );
   }
 
-  /** Frees the memory when nobody needs the asset. One that is still loading is checked again when it has come. */
+  /** Frees the memory when the asset is not in use. One that is still loading is checked again when it has loaded. */
   drop() {
     const loading = this.value === undefined;
     if (loading || this.kept || this.users > 0 || assets.get(keyOf(this.type, this.path)) !== this) return;

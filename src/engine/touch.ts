@@ -34,7 +34,7 @@ export class TouchEvent {
     return { x: this.location.x - this.previous.x, y: this.location.y - this.previous.y };
   }
 
-  /** Nodes further up do not hear of this event. */
+  /** Nodes further up do not get this event. */
   stopPropagation() {
     this.stopped = true;
   }

@@ -55,7 +55,7 @@ export class FriendChats {
     ViewMan.share().pushView('FriendChatView');
   }
 
-  /** The line shows once the server has brought it back. The callback hears why it was refused, or 0. */
+  /** Sends a line, which shows when the server has sent it back. Calls back with the reason of a refusal, or 0. */
   send({ id, str }: { id: number; str: string }, answered: (code: number) => void) {
     return NetProtocol.share().getChatMsgRecord({ id, str }, (n) => answered(n));
   }

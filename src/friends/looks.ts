@@ -100,7 +100,7 @@ export const looks = {
       '好',
     ],
   ),
-  /** Somebody has written, and the player is on the square. */
+  /** The square with a new line from a friend. */
   'HomeView-letter': async () => {
     await meet(3);
     talk('在吗？');

@@ -10,7 +10,7 @@ import { MessageSystem } from './MessageSystem';
 /** Seconds until it closes by itself. */
 const SHOWN = 8;
 
-/** Somebody has attacked the player's castle. */
+/** Shows the player an attack on his castle. */
 export class AttackedMessageView extends Screen<MailRecord> {
   text!: Label;
   head!: { name: Label; icon: { head: Node } };

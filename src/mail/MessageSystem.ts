@@ -30,7 +30,7 @@ export class MessageSystem {
   private mReadNewsTime = Number(readStored<{ time?: number }>(LAST_LOOK).time) || 0;
   private early: MailRecord[] = [];
 
-  /** Asks for all of them anew. What comes meanwhile may not be among them yet. */
+  /** Loads all mails again. One that arrives during the request can be missing in the answer, so it is kept. */
   open() {
     const early: MailRecord[] = [];
     this.early = early;

@@ -2,7 +2,7 @@ import type { BasicConfig } from '../core/tables/BasicConfig';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import type { MailRecord } from '../net/records';
 
-/** Somebody has attacked the player's castle. */
+/** The type of mails about attacks on the player's castle. */
 export const ATTACK_MAIL = 1;
 /** In mails of this type `rw` is not a list of items, but the numbers of gems and cards. */
 export const PLATFORM_GIFT = 25;

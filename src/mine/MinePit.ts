@@ -52,7 +52,7 @@ export class MinePit extends Component implements AnimationListener {
   private get system() {
     return SlavesSystem.share();
   }
-  /** Who digs there; nobody once the shift is over. */
+  /** The digger; undefined when the shift is over. */
   private get occupant() {
     const loot = this.system.lootByIndex(this.pos);
     return loot?.st === 0 ? this.system.slaveAt(this.pos) : undefined;
