@@ -16,13 +16,13 @@ export function vivoPhone(isNewer: boolean, pixels: number): VivoPhone & Traces 
     pixels,
   );
   const files = getFileSystemManager();
-  const { windowWidth, windowHeight, pixelRatio, model } = phones.getSystemInfoSync();
+  const [windowWidth, windowHeight] = [innerWidth * pixels, innerHeight * pixels];
   return {
     ...phones,
     getSystemInfoSync: () => ({
-      ...{ osType: 'android', osVersionName: '14', platformVersionName: '1.0.9', model, language: 'zh' },
+      ...{ osType: 'android', osVersionName: '14', platformVersionName: '1.0.9', model: 'Phone 1', language: 'zh' },
       ...{ screenWidth: windowWidth, screenHeight: windowHeight },
-      ...(isNewer && { windowWidth, windowHeight, pixelRatio }),
+      ...(isNewer && { windowWidth, windowHeight, pixelRatio: devicePixelRatio }),
     }),
 
     getStorageSync: ({ key }) => phones.getStorageSync(key),

@@ -11,8 +11,9 @@ export async function openHost() {
   const phone = guarded<Vivo & VivoPhone>(qg);
   const host = quickGameHost('vivo', phone, {
     getSystemInfoSync() {
-      const { osType, osVersionName, platformVersionName, screenWidth, screenHeight, ...alike } =
-        phone.getSystemInfoSync();
+      const info = phone.getSystemInfoSync();
+      if (!info) return;
+      const { osType, osVersionName, platformVersionName, screenWidth, screenHeight, ...alike } = info;
       return {
         windowWidth: screenWidth,
         windowHeight: screenHeight,

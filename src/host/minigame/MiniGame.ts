@@ -69,7 +69,8 @@ export interface Canvas {
 
 /** The calls that all mini-game hosts have in common, as far as the game uses them. */
 export interface MiniGame {
-  getSystemInfoSync(): SystemInfo;
+  /** Some phones may tell only a part, or nothing. */
+  getSystemInfoSync(): Partial<SystemInfo> | undefined;
   /** The host's own buttons, over the game's upper right corner. */
   getMenuButtonBoundingClientRect?(): { bottom: number };
   getNotchHeightSync?(): { height: number };

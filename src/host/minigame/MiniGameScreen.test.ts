@@ -31,3 +31,9 @@ test.each([
   const { windowWidth: width, windowHeight: height } = info;
   expect(new MiniGameScreen(game as unknown as MiniGame).size()).toEqual({ width, height, ratio, top });
 });
+
+test('a phone that tells nothing of itself has a window as large as its canvas', () => {
+  const game = { createCanvas: () => ({ ...canvas, width: 1080, height: 2340 }), getSystemInfoSync: () => undefined };
+  const size = new MiniGameScreen(game as unknown as MiniGame).size();
+  expect(size).toEqual({ width: 1080, height: 2340, ratio: 1, top: 240 });
+});

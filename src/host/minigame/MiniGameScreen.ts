@@ -17,7 +17,13 @@ export class MiniGameScreen implements HostScreen {
   }
 
   size() {
-    const { windowWidth: width, windowHeight: height, pixelRatio } = this.game.getSystemInfoSync();
+    const { canvas, game } = this;
+    // The host's first canvas is as large as its screen.
+    const {
+      windowWidth: width = canvas.width,
+      windowHeight: height = canvas.height,
+      pixelRatio,
+    } = game.getSystemInfoSync() ?? {};
     const buttons = this.game.getMenuButtonBoundingClientRect?.()?.bottom;
     // A wide window can also be a tablet's, but hosts that tell where their buttons are never count in pixels.
     const isInPixels = !buttons && width / (pixelRatio ?? 1) >= NARROWEST;

@@ -44,22 +44,24 @@ type Own =
   | 'showKeyboard'
   | 'setClipboardData';
 
+interface VivoInfo {
+  osType: string;
+  osVersionName: string;
+  platformVersionName: string;
+  model: string;
+  language: string;
+  /** In the screen's own pixels. */
+  screenWidth: number;
+  screenHeight: number;
+  // Newer versions tell these too.
+  windowWidth?: number;
+  windowHeight?: number;
+  pixelRatio?: number;
+}
+
 /** The phone itself. Files are named by addresses: "internal://" for stored ones, "/" for those of the package. */
 export interface VivoPhone extends Omit<QuickGame, Own> {
-  getSystemInfoSync(): {
-    osType: string;
-    osVersionName: string;
-    platformVersionName: string;
-    model: string;
-    language: string;
-    /** In the screen's own pixels. */
-    screenWidth: number;
-    screenHeight: number;
-    // Newer versions tell these too.
-    windowWidth?: number;
-    windowHeight?: number;
-    pixelRatio?: number;
-  };
+  getSystemInfoSync(): VivoInfo | undefined;
 
   getStorageSync(options: { key: string }): string;
   setStorageSync(options: { key: string; value: string }): void;

@@ -52,7 +52,7 @@ export function miniGameHost(game: MiniGame): Omit<Host, Own> & { screen: MiniGa
 
 /** The facts that the host tells of the phone. */
 export function factsOf(game: MiniGame): Omit<HostFacts, 'native' | 'platform'> {
-  const { system, language, model, version } = game.getSystemInfoSync();
+  const { system = '', language = 'zh', model = '', version = '' } = game.getSystemInfoSync() ?? {};
   return {
     os: /ios/i.test(system) ? 'ios' : /android/i.test(system) ? 'android' : 'other',
     language: language.slice(0, 2).toLowerCase(),
