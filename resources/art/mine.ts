@@ -98,8 +98,9 @@ export const mine = wide(
     hills(WIDTH, 1600, 34, 2, BOTTOM, shade(soil, 0.86), 1) +
     hills(WIDTH, 2010, 30, 1, BOTTOM, shade(soil, 0.78), 3) +
     lost +
-    buried('sauropod', 480, 1872, 1.15, -12, { '#00d26a': '#dcc7a8', '#008463': '#c2aa88' }) +
-    buried('bone', 190, 2100, 0.9, 30) +
+    // Not behind the buttons, in a short window or in a tall one.
+    buried('sauropod', 560, 1832, 0.75, -8, { '#00d26a': '#dcc7a8', '#008463': '#c2aa88' }) +
+    buried('bone', 1080, 2076, 0.7, 30) +
     buried('worm', 110, 1060, 0.7, 0) +
     buried('key', 1340, 1480, 0.7, 40) +
     buried('coin', 90, 1560, 0.6, 10) +
