@@ -17,25 +17,25 @@ import { priced } from './priced.parts';
 const WIDTH = INSIDE.large;
 const STALL = { width: WIDTH, height: 340 };
 const GAP = 20;
-const WARE = { width: (WIDTH - 2 * GAP) / 3, height: 420 };
+const WARE = { width: (WIDTH - 2 * GAP) / 3, height: 376 };
 const ACROSS = WARE.width - 24;
 
 const ware = card({
   name: 'ware',
   ...{ ...WARE, active: false },
   children: [
-    text('', { name: 'name', kind: 'heading', size: 32, y: 176, width: ACROSS, height: 44 }),
-    itemSlot({ name: 'slot', y: 58, click: call('explain') }),
-    text('', { name: 'limit', kind: 'hint', size: 30, y: -58, width: ACROSS, height: 38 }),
+    text('', { name: 'name', kind: 'heading', size: 32, y: 158, width: ACROSS, height: 44 }),
+    itemSlot({ name: 'slot', width: 144, y: 62, click: call('explain') }),
+    text('', { name: 'limit', kind: 'hint', size: 30, y: -36, width: ACROSS, height: 38 }),
     buttonGround('buy', {
       name: 'buy',
-      ...{ width: WARE.width - 40, height: 100, y: -138 },
+      ...{ width: WARE.width - 40, height: 100, y: -116 },
       click: call('purchase'),
       children: [cost('item2006', '5000', { name: 'price', size: 40, y: 5 })],
     }),
     {
       name: 'hot',
-      ...{ x: 84, y: 122, rotation: 8 },
+      ...{ x: 84, y: 114, rotation: 8 },
       children: [
         sliced('banner-red', { width: 142, height: 62 }),
         text('TID_SELECTED', { kind: 'small', size: 30, y: 2 }),

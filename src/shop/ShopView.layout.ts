@@ -23,12 +23,12 @@ import {
 const WIDTH = INSIDE.large;
 const COLUMNS = 3;
 const GAP = 20;
-const WARE = { width: (WIDTH - (COLUMNS - 1) * GAP) / COLUMNS, height: 440 };
+const WARE = { width: (WIDTH - (COLUMNS - 1) * GAP) / COLUMNS, height: 406 };
 const ACROSS = WARE.width - 28;
 
 const ribbon: NodeData = {
   name: 'badge',
-  ...{ x: 84, y: 131, rotation: 8 },
+  ...{ x: 82, y: 118, rotation: 8 },
   children: [
     sliced('banner-red', { width: 142, height: 62 }),
     text('', { name: 'badgeText', kind: 'small', y: 2, width: 118, height: 38 }),
@@ -41,14 +41,14 @@ const ware = card({
   ...WARE,
   components: { Ware: {} },
   children: [
-    text('', { name: 'name', kind: 'heading', size: 32, y: 193, width: ACROSS, height: 40 }),
-    itemSlot({ name: 'slot', width: 160, y: 93, click: call('explain') }),
+    text('', { name: 'name', kind: 'heading', size: 32, y: 176, width: ACROSS, height: 40 }),
+    itemSlot({ name: 'slot', width: 144, y: 83, click: call('explain') }),
     ...[0, 1, 2].map((line) =>
-      text('', { name: `hint_${line + 1}`, kind: 'hint', y: -10 - 34 * line, width: ACROSS, height: 38 }),
+      text('', { name: `hint_${line + 1}`, kind: 'hint', y: -8 - 32 * line, width: ACROSS, height: 38 }),
     ),
     buttonGround('buy', {
       name: 'buy',
-      ...{ width: WARE.width - 36, height: 88, y: -163 },
+      ...{ width: WARE.width - 36, height: 88, y: -146 },
       click: call('buy'),
       children: [
         cost('062', '6480', { name: 'gems', label: 'price', size: 40, y: 4 }),
