@@ -42,8 +42,7 @@ export default part(
               }),
               text('', {
                 name: 'progress',
-                // With a rim: its green is as bright as the parchment.
-                kind: 'number',
+                kind: 'heading',
                 size: 34,
                 align: 'left',
                 x: 530 - HALF,

@@ -6,6 +6,7 @@ import { User_base } from '../core/tables/User_base';
 import { format } from '../core/texts/LocalizeService';
 import { type GameEvent, game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
+import { INK } from '../core/widgets/inks';
 import { showItem } from '../core/widgets/showItem';
 import { Animation, Component, type Label, type Node, type ProgressBar } from '../engine';
 import { LockSystem } from '../guide/LockSystem';
@@ -19,6 +20,8 @@ import { goOn } from './ways';
 
 const GREEN = 0x09e951;
 const RED = 0xe90909;
+/** The green is as bright as the parchment. */
+const GREEN_RIM = { color: INK.plain, width: 5 };
 
 /** The banner of the main task on the square. A tap on it leads to the task, or claims the reward. */
 export class MainTaskView extends Component {
@@ -89,6 +92,7 @@ export class MainTaskView extends Component {
     this.words.text = format(`TID_MAIN_${ftype}`, schedule);
     this.progress.text = `(${Math.min(sc, schedule)}/${schedule})`;
     this.progress.node.color = this.isDone ? GREEN : RED;
+    this.progress.outline = this.isDone ? GREEN_RIM : null;
     this.p.progress = sc / schedule;
     this.claim.active = this.isDone;
     if (this.isDone) this.shine();
