@@ -50,7 +50,7 @@ export default popup('FriendNewView', {
         ...editBox('TID_FRIEND_SEARCH_UID', { name: 'code', x: -130, width: WIDTH - 260, maxLength: 12 }),
         button('TID_ADD_FRIEND', {
           name: 'sure',
-          ...{ size: 'medium', width: 240, x: RIGHT - 120, click: call('addByCode') },
+          ...{ size: 'medium', means: 'beside', width: 240, x: RIGHT - 120, click: call('addByCode') },
         }),
       ],
     },
