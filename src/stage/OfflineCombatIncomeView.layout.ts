@@ -30,7 +30,7 @@ export default popup('OfflineCombatIncomeView', {
     text('TID_OFFLINE_8', { name: 'found', kind: 'heading', size: 38 }),
     list({
       name: 'items',
-      ...{ width: WIDTH, height: 0, grows: true, columns: 4, gap: 16, components: { ListView: {} } },
+      ...{ width: WIDTH, height: 0, grows: true, columns: 4, gap: 28, components: { ListView: {} } },
     }),
     { height: 4 },
     button('TID_OFFLINE_7', { name: 'ok', width: 420, click: call('close') }),
