@@ -20,8 +20,8 @@ import { goOn } from './ways';
 
 const GREEN = 0x09e951;
 const RED = 0xe90909;
-/** The green is as bright as the parchment. */
-const GREEN_RIM = { color: INK.plain, width: 5 };
+/** The green is as bright as the parchment. A black rim would make a blot of small digits. */
+const GREEN_RIM = { color: INK.good, width: 4 };
 
 /** The banner of the main task on the square. A tap on it leads to the task, or claims the reward. */
 export class MainTaskView extends Component {
