@@ -4,19 +4,11 @@ import { expect, test } from 'vitest';
 import { ROOT } from './root';
 
 /** Pairs of rooms that import each other, so they can only be changed together. No further ones should be added. */
-const ENTWINED = [
-  ...['assist pets', 'battle companion', 'battle equipment', 'battle hero', 'battle pets', 'battle stage'],
-  ...[
-    'companion hero',
-    'companion pets',
-    'dungeon hero',
-    'equipment hero',
-    'equipment stage',
-    'friends mail',
-    'guide hero',
-  ],
-  ...['hero home', 'hero pets', 'hero stage', 'pets stage', 'platform shop'],
-];
+const ENTWINED = `
+  assist pets, battle companion, battle equipment, battle hero, battle pets, battle stage, companion hero,
+  companion pets, dungeon hero, equipment hero, equipment stage, friends mail, guide hero, hero home, hero pets,
+  hero stage, pets stage, platform shop
+`;
 
 /** The files of a room that the client loads. */
 const LOADED = /^(?!.*(?:\.test|\.layout|\.parts|looks|texts|server)\.ts$)(?!.*\btest\/).*\.ts$/;
@@ -35,5 +27,5 @@ test('no further rooms import each other', () => {
   const pairs = [...needs].flatMap(([room, needed]) =>
     [...needed].filter((other) => room < other && needs.get(other)?.has(room)).map((other) => `${room} ${other}`),
   );
-  expect(pairs.sort()).toEqual(ENTWINED);
+  expect(pairs.sort()).toEqual(ENTWINED.trim().split(/,\s+/));
 });
