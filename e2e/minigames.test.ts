@@ -100,10 +100,13 @@ describe('WeChat', () => {
   });
 });
 
-describe.each([
+/** The forms in which OPPO's and VIVO's phones have the calls. */
+const VERSIONS = [
   ['older', ''],
   ['newer', '-newer'],
-])('OPPO, an %s version', (_, form) => {
+] as const;
+
+describe.each(VERSIONS)('OPPO, an %s version', (_, form) => {
   const phone = usePhone('oppo', form);
   test('a player is known from the start, and gets the rewards of payments and videos', async () => {
     const player = await phone.player();
@@ -115,10 +118,7 @@ describe.each([
   });
 });
 
-describe.each([
-  ['older', ''],
-  ['newer', '-newer'],
-])('VIVO, an %s version', (_, form) => {
+describe.each(VERSIONS)('VIVO, an %s version', (_, form) => {
   const phone = usePhone('vivo', form);
   test('a player agrees once to tell who he is, if he is asked, and gets the goods that he pays for', async () => {
     const player = await phone.player();

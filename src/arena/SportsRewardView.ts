@@ -2,7 +2,7 @@ import { format } from '../core/texts/LocalizeService';
 import { Popup } from '../core/views/Screen';
 import { explainGift, showGifts } from '../core/widgets/GiftRow';
 import type { ListView } from '../core/widgets/ListView';
-import type { ItemSlot } from '../core/widgets/showItem';
+import { type ItemSlot, timesText } from '../core/widgets/showItem';
 import type { Label, Node, TouchEvent } from '../engine';
 import { Arena, type ArenaTier } from './Arena';
 
@@ -19,8 +19,7 @@ export class SportsRewardView extends Popup {
   override start() {
     this.list.show(Arena, this.row, ({ place, gift }, tier) => {
       place.text = caption(tier);
-      const slots = showGifts(gift, tier.danItems);
-      for (const [index, { nm }] of tier.danItems.entries()) slots[index]!.number.text = `x${nm}`;
+      showGifts(gift, tier.danItems, timesText);
     });
   }
 

@@ -1,6 +1,6 @@
 import { get } from '../core/texts/LocalizeService';
 import type { PlainView } from '../core/views/ViewMan';
-import { type ItemSlot, showItem } from '../core/widgets/showItem';
+import { type ItemSlot, showItem, timesText } from '../core/widgets/showItem';
 import type { Label } from '../engine';
 import { FightSystem } from './FightSystem';
 import { ResultView } from './ResultView';
@@ -19,7 +19,7 @@ export abstract class DuelResultView extends ResultView {
     const { reward } = this;
     const won = result?.reward;
     reward.node.active = !!won;
-    if (won) showItem(reward, won, (nm) => `x${nm}`);
+    if (won) showItem(reward, won, timesText);
   }
 
   /** Ends the duel, which returns home and opens the next screen from there. */

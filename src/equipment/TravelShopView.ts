@@ -4,7 +4,6 @@ import { ClickTime, FastEntryType } from '../core/tables/Enum';
 import { t } from '../core/texts/LanguageData';
 import { get } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
-import { holdBusy } from '../core/views/Overlays';
 import { Screen } from '../core/views/Screen';
 import { TapPace } from '../core/views/TapPace';
 import { ViewMan } from '../core/views/ViewMan';
@@ -13,8 +12,8 @@ import { priceColor } from '../core/widgets/priceColor';
 import type { TableView } from '../core/widgets/TableView';
 import { Utils } from '../core/zorv/Utils';
 import { Component, copyOf, type Label, type Node, type TouchEvent } from '../engine';
+import { Claims } from '../net/Claims';
 import { NetProtocol } from '../net/NetProtocol';
-import { OneByOne } from '../net/OneByOne';
 import { ok } from '../net/operation';
 import { tellRefusal } from '../net/refusal';
 import { User } from '../net/User';
@@ -47,7 +46,7 @@ export class TravelShopView extends Screen {
   content!: TableView;
   template!: OfferRow;
 
-  private readonly oneByOne = new OneByOne();
+  private readonly claims = new Claims();
   private readonly pace = new TapPace(ClickTime.TravelShopView);
   private offers: readonly DrawingRow[] = [];
 
@@ -111,20 +110,18 @@ export class TravelShopView extends Screen {
     const gid = currentTarget.tag;
     const offer = this.offers.find((row) => row.gid === gid);
     if (!offer || !this.user?.bagState([{ id: gid, nm: 1 }]) || !this.pace.allows()) return;
-    this.oneByOne.ask(() => {
+    this.claims.ask([], () => {
       if (this.priceOf(offer) > this.purse) {
         ViewMan.share().pushView('FastEntryView', { id: FastEntryType.gold });
         return void game.toast?.show('TID_LACK_GOLD');
       }
-      const request = NetProtocol.share().buyTravelItem(gid, (_, reply) => {
+      return NetProtocol.share().buyTravelItem(gid, (_, reply) => {
         tellRefusal(reply);
         if (!ok(reply)) return;
         game.toast?.show('TID_BUY_SUCCESS');
         if (this.awake) cheer(currentTarget.parent);
         deedDone();
       });
-      request.ended(holdBusy());
-      return request;
     });
   }
 }

@@ -37,8 +37,6 @@ export class InfoBar extends Component {
   vitTip!: Node;
 
   private readonly numbers = new Map<string, NumberRolling>();
-  /** The amounts that the rolling numbers end at. */
-  private readonly amounts = new Map<string, number>();
 
   override onLoad() {
     follow(this, [User], () => this.showPlayer());
@@ -70,7 +68,6 @@ export class InfoBar extends Component {
       const rolling = new NumberRolling(this[kind].number.node, kind === 'gold');
       rolling.start(now[kind], now[kind]);
       this.numbers.set(kind, rolling);
-      this.amounts.set(kind, now[kind]);
     }
     this.showPlayer();
     this.notifyHead();
@@ -89,9 +86,7 @@ export class InfoBar extends Component {
 
   private run(kind: (typeof NUMBERS)[number], amount: number) {
     const number = this.numbers.get(kind);
-    if (!number || this.amounts.get(kind) === amount) return;
-    this.amounts.set(kind, amount);
-    number.start(amount);
+    if (number && number.target !== amount) number.start(amount);
   }
 
   private refreshExp() {

@@ -45,9 +45,7 @@ export class DebrisView extends Popup {
     for (const [index, slot] of this.item_.entries()) {
       const item = this.prize[index];
       slot.node.active = !!item;
-      if (!item) continue;
-      slot.show(item);
-      slot.number.text = `X${item.nm}`;
+      if (item) slot.show(item, (nm) => `X${nm}`);
     }
     follow(this, [User], () => this.showCards());
   }

@@ -6,7 +6,7 @@ import { format, get } from '../core/texts/LocalizeService';
 import { getFormatMS } from '../core/texts/TimeFormat';
 import { game } from '../core/views/game';
 import { cellsFor } from '../core/widgets/cells';
-import { type ItemSlot, showItem } from '../core/widgets/showItem';
+import { type ItemSlot, showItem, timesText } from '../core/widgets/showItem';
 import { randomInt } from '../core/zorv';
 import { type Animation, Component, Label, type Node, type TouchEvent } from '../engine';
 import type { AnimationListener, Charactar, FigureAnimation } from '../hero/Charactar';
@@ -78,10 +78,7 @@ export class MinePit extends Component implements AnimationListener {
   private showLoot(items: readonly ItemAmount[]) {
     const goods = inHand(items);
     const slots = cellsFor(this.loot.item, goods.length, 'item');
-    for (const [index, slot] of slots.entries()) {
-      showItem(slot, goods[index]!);
-      slot.number.text = `x${goods[index]!.nm}`;
-    }
+    for (const [index, slot] of slots.entries()) showItem(slot, goods[index]!, timesText);
   }
 
   /** The ore rises behind the cart's front. */

@@ -7,7 +7,7 @@ import { ViewMan } from '../core/views/ViewMan';
 import { burst } from '../core/widgets/burst';
 import { INK } from '../core/widgets/inks';
 import type { Strip } from '../core/widgets/Strip';
-import { type ItemSlot, showItem } from '../core/widgets/showItem';
+import { type ItemSlot, showItem, timesText } from '../core/widgets/showItem';
 import { Utils } from '../core/zorv/Utils';
 import { Animation, Component, type EditBox, type Label, type Node, type TouchEvent } from '../engine';
 import { NetProtocol } from '../net/NetProtocol';
@@ -68,8 +68,7 @@ export class FurnaceView extends Screen {
   override onLoad() {
     this.top.scrollview.show(this.sources, this.templete, ({ node, slot, name, select }, { id }) => {
       node.tag = id;
-      showItem(slot, { id });
-      slot.number.text = `x${held(id)}`;
+      showItem(slot, { id, nm: held(id) }, timesText);
       name.text = get(`TID_ITEM_${id}`);
       select.active = id === this.source.id;
     });

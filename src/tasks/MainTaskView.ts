@@ -81,8 +81,7 @@ export class MainTaskView extends Component {
       return false;
     }
     const [first] = row.items;
-    if (first) showItem(this.reward, first);
-    this.reward.number.text = `*${first?.nm}`;
+    if (first) showItem(this.reward, first, (nm) => `*${nm}`);
     this.updateTask(row, record);
     return true;
   }

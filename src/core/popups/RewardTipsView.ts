@@ -4,7 +4,7 @@ import { get } from '../texts/LocalizeService';
 import { Screen } from '../views/Screen';
 import { ViewMan } from '../views/ViewMan';
 import { cellsFor } from '../widgets/cells';
-import { type ItemSlot, showItem } from '../widgets/showItem';
+import { type ItemSlot, showItem, timesText } from '../widgets/showItem';
 
 interface TipsData {
   stageItems: readonly ItemAmount[];
@@ -32,8 +32,7 @@ export class RewardTipsView extends Screen<TipsData> {
   }
 
   private show(cell: Cell, { id, nm }: ItemAmount) {
-    showItem(cell, { id });
-    cell.number.text = `x${nm}`;
+    showItem(cell, { id, nm }, timesText);
     cell.name.text = get(CURRENCIES[id] ?? `TID_ITEM_${id}`);
   }
 

@@ -18,15 +18,14 @@ export interface Gift {
   target?: number;
 }
 
-/** The things of a gift, side by side; gives their places. */
-export function showGifts(slots: ItemSlot[], items: readonly ItemAmount[]) {
+/** The things of a gift, side by side. */
+export function showGifts(slots: ItemSlot[], items: readonly ItemAmount[], write?: (nm: number) => string) {
   const cells = cellsFor(slots, items.length);
   for (const [index, item] of items.entries()) {
     const slot = cells[index]!;
     slot.node.tag = item.id;
-    showItem(slot, item);
+    showItem(slot, item, write);
   }
-  return cells;
 }
 
 /** At a tap on one of them. */

@@ -6,7 +6,8 @@ const PULSE = 111;
 /** A label whose number runs up to a new value within a second. Its owner calls `update` each frame. */
 export class NumberRolling {
   private current = 0;
-  private target = 0;
+  /** Where the number ends. */
+  target = 0;
   private left = 0;
   private pulses = false;
 

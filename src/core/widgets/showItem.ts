@@ -11,6 +11,9 @@ export interface ItemSlot {
   number: Label;
 }
 
+/** An amount as "x5", for `showItem`. */
+export const timesText = (nm: number) => `x${nm}`;
+
 /** Fills an item slot: its picture, the ground by quality, and how many there are, as `write` has it. */
 export function showItem(
   slot: { quality: Node; icon: Node; number?: Label },

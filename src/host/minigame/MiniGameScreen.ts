@@ -24,11 +24,11 @@ export class MiniGameScreen implements HostScreen {
       windowHeight: height = canvas.height,
       pixelRatio,
     } = game.getSystemInfoSync() ?? {};
-    const buttons = this.game.getMenuButtonBoundingClientRect?.()?.bottom;
+    const buttons = game.getMenuButtonBoundingClientRect?.()?.bottom;
     // A wide window can also be a tablet's, but hosts that tell where their buttons are never count in pixels.
     const isInPixels = !buttons && width / (pixelRatio ?? 1) >= NARROWEST;
     const unit = isInPixels ? (pixelRatio ?? width / USUAL) : 1;
-    const notch = this.game.getNotchHeightSync?.()?.height ?? 0;
+    const notch = game.getNotchHeightSync?.()?.height ?? 0;
     const top = buttons ?? Math.max(BUTTONS * unit, notch + BELOW_NOTCH * unit);
     return { width, height, ratio: isInPixels ? 1 : Math.min(pixelRatio ?? 1, FINEST), top };
   }

@@ -53,7 +53,6 @@ export const raidRecord = {
 export type RaidRecord = Filled<typeof raidRecord>;
 /** What a shot has changed, and the gold that it alone has won. */
 const shotReply = { ...changesOf(raidRecord), gd: raidRecord.gd };
-export type ShotReply = Filled<typeof shotReply>;
 
 const revengeEntry = { ouid: 0, ona: '', hul: '', hd: 0, rgn: 0 };
 export type RevengeEntry = Filled<typeof revengeEntry>;

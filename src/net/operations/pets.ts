@@ -5,7 +5,6 @@ import { flagIfOk, reply, replyIfAny, replyIfOk, shaped, statusAndReply } from '
 
 /** An egg being hatched: `lv` is its item. */
 const hatchingTask = { tp: 0, lv: 0, st: 0 };
-export type HatchingTask = Filled<typeof hatchingTask>;
 
 const hatchReply = { tp: 0, st: 0, spet: [petRecord] };
 /** Calls back only when the answer has the same kind of task as the request. */

@@ -4,7 +4,7 @@ import { game } from '../../core/views/game';
 import { Screen } from '../../core/views/Screen';
 import { ViewMan } from '../../core/views/ViewMan';
 import type { Strip } from '../../core/widgets/Strip';
-import { type ItemSlot, showItem } from '../../core/widgets/showItem';
+import { type ItemSlot, showItem, timesText } from '../../core/widgets/showItem';
 import { bindNodeLongTouchEvent } from '../../core/zorv';
 import { Component, type Label, type Node } from '../../engine';
 import { OneByOne } from '../../net/OneByOne';
@@ -40,8 +40,7 @@ export class PetsHatchView extends Screen {
     this.empty.active = !shown.length;
     this.top.node.active = !!shown.length;
     this.top.scrollview.show(shown, this.eggIcon, ({ node, slot, name }, id) => {
-      showItem(slot, { id });
-      slot.number.text = `x${this.bag[id]}`;
+      showItem(slot, { id, nm: this.bag[id]! }, timesText);
       name.text = get(`TID_ITEM_${id}`);
       const explain = () => Item.rows[id] && ViewMan.share().showTipsView(id, node);
       bindNodeLongTouchEvent(node, () => this.hatch(id), null, null, null, 'click', explain, LONG);
