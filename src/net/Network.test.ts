@@ -246,15 +246,12 @@ async function dialled() {
   return { host, dials, opened, errors, ...rest };
 }
 
-test.each([
-  [true, 'ws://a.test/socket'],
-  [false, 'wss://a.test/socket'],
-])('in a native app (%s) the line is %s', async (native, dialledAddress) => {
+test('the native app too dials the address that the server gives', async () => {
   const { host } = await newGame();
-  Object.assign(host.facts, { native });
+  Object.assign(host.facts, { native: true });
   const connect = vi.spyOn(host, 'connect');
   Network.createCommonSocket('wss://a.test/socket');
-  expect(connect.mock.calls[0]?.[0]).toBe(dialledAddress);
+  expect(connect.mock.calls[0]?.[0]).toBe('wss://a.test/socket');
 });
 
 test('a server that refuses is dialled four times, and the player is told once', async () => {

@@ -26,7 +26,7 @@ export class SocketConnect {
       this.mSendQueue = [];
       this.stopHeartBeat();
     };
-    this.mClient.connect(host.facts.native ? address.replace('wss', 'ws') : address, {
+    this.mClient.connect(address, {
       onMessage: handlers.onMessage,
       onOpen: (again) => {
         handlers.onOpen();
