@@ -58,6 +58,43 @@ test('changed files reach the player with the next start, again and again, until
   await playUntil(phone.inGame);
 });
 
+test('one package serves two channels: at every start the app follows its own', async () => {
+  const phone = await Phone.make(OLD);
+  const { server } = phone;
+  phone.channel = '1019';
+  const publish = (version: string, title: string, channel?: string) =>
+    phone.publish(version, { ...NEW, 'texture/title.txt': title }, {}, channel);
+  publish('1.1.0', 'for players', phone.channel);
+  publish('1.2.0', 'for testers');
+
+  server.faults.set(published('woof'), 'cut');
+  await phone.open();
+  await phone.sees(...OFFER);
+  phone.press('button1');
+  await phone.sees(...RETRY);
+  server.faults.clear();
+  await phone.open();
+  await phone.sees(...OFFER);
+  phone.press('button1');
+  await playUntil(() => phone.host.restarts);
+  for (let start = 0; start < 3; start++) {
+    await phone.open();
+    expect(await phone.read('texture/title.txt')).toBe('for players');
+    await playUntil(phone.inGame);
+  }
+
+  // The next package is newer than the update, and was made for the testers too.
+  publish('1.3.0', 'packaged');
+  phone.install();
+  await phone.open();
+  expect(await phone.read('texture/title.txt')).toBe('packaged');
+  await playUntil(phone.inGame);
+  publish('1.4.0', 'for players again', phone.channel);
+  await phone.open();
+  await phone.sees(...OFFER);
+  expect(server.asked.filter((path) => !path.startsWith('/1019/'))).toEqual([]);
+});
+
 test('the old version is played until all files of the new one are there and undamaged', async () => {
   const phone = await Phone.make(OLD);
   const { server } = phone;
@@ -84,8 +121,10 @@ test('the old version is played until all files of the new one are there and und
   await phone.sees(...OFFER);
   phone.press('button1');
   await playUntil(() => phone.host.restarts);
-  const files = server.asked.filter((path) => path.startsWith('/files/'));
-  expect(files.sort()).toEqual([published('new title'), published('woof')].sort().map((name) => `/files/${name}`));
+  const files = server.asked.filter((path) => path.includes('/files/'));
+  expect(files.sort()).toEqual(
+    [published('new title'), published('woof')].sort().map((name) => `/apptest/files/${name}`),
+  );
   await phone.load();
   expect(await phone.read('texture/title.txt')).toBe('new title');
 });
@@ -119,7 +158,7 @@ test('on a full phone the old version can be played, and the update goes on when
 
 /** Publishes a manifest with a path that leads out of the folder. */
 function leadOut({ server }: Phone) {
-  const path = `${server.folder}/project.manifest`;
+  const path = `${server.folder}/apptest/project.manifest`;
   writeFileSync(path, readFileSync(path, 'utf8').replace('res/sound/bark.txt', '../../bark.txt'));
 }
 
@@ -136,7 +175,7 @@ test.each<[string, (phone: Phone) => unknown]>([
   phone.press('button1');
   await phone.sees(...RESTART);
   expect(phone.message()).toBe('TID_UPDATE_FAIL_4');
-  expect(phone.server.asked.some((path) => path.startsWith('/files/'))).toBe(false);
+  expect(phone.server.asked.some((path) => path.includes('/files/'))).toBe(false);
 });
 
 test('an update that does not start is given up for the package', async () => {

@@ -63,17 +63,17 @@ export class HotUpdate {
     if (!this.mLocalProjectManifest) return this.mListener?.onError('ERROR_NO_LOCAL_MANIFEST');
     const channel = ChannelHotUpdate.get(App.share().chancel() ?? '');
     if (!channel) return this.mListener?.onError('ERROR_PARSE_MANIFEST');
-    await this.checkNeedModifyManifest(channel);
+    await this.checkNeedModifyManifest(channel, this.mLocalProjectManifest);
     await this.checkNewPackage(channel);
   }
 
   /** The packaged manifest may name another folder than the channel's. */
-  private async checkNeedModifyManifest({ remoteUrl, noVariety }: UpdateChannel) {
+  private async checkNeedModifyManifest({ remoteUrl, noVariety }: UpdateChannel, { packageUrl }: ProjectManifest) {
     const { storage } = host;
     if (!storage.get(ADDRESS)) storage.set(ADDRESS, updateFolder('android/test/morpa'));
-    if (storage.get(ADDRESS) === remoteUrl) return;
-    if (!noVariety) await this.disk.remove(this.mStoragePath);
-    await this.modifyAppLoadUrlForManifestFile(remoteUrl);
+    const hasMoved = storage.get(ADDRESS) !== remoteUrl;
+    if (hasMoved && !noVariety) await this.disk.remove(this.mStoragePath);
+    if (hasMoved || packageUrl !== remoteUrl) await this.modifyAppLoadUrlForManifestFile(remoteUrl);
   }
 
   private async modifyAppLoadUrlForManifestFile(address: string) {

@@ -17,12 +17,10 @@ import { play, playUntil } from '../../host/test/play';
 import { TestDisk } from '../../host/test/TestDisk';
 import { TestHost } from '../../host/test/TestHost';
 import { update } from '..';
-import { ChannelHotUpdate } from '../ChannelHotUpdate';
+import { ChannelHotUpdate, updateFolder } from '../ChannelHotUpdate';
 import { startInstalled } from '../installed';
 import Loading from '../Loading.layout';
 import { UpdateServer } from './UpdateServer';
-
-const ADDRESS = ChannelHotUpdate.get('apptest')!.remoteUrl;
 
 /** What changes from build to build, by path below the resources. */
 type Files = Readonly<Record<string, string>>;
@@ -31,7 +29,7 @@ type Files = Readonly<Record<string, string>>;
 export class Phone {
   private readonly root = mkdtempSync(join(tmpdir(), 'update-'));
   readonly disk = new TestDisk(`${this.root}/app/`, `${this.root}/package/`);
-  readonly server = new UpdateServer(`${this.root}/published`, ADDRESS);
+  readonly server = new UpdateServer(`${this.root}/published`, updateFolder('android/test'));
   /** The channel that the app names; null when it never answers. */
   channel: string | null = 'apptest';
   host = new TestHost();
@@ -64,8 +62,8 @@ export class Phone {
     rmSync(this.root, { recursive: true });
   }
 
-  /** Builds a version, and publishes it. */
-  publish(version: string, files: Files, more: Partial<Release> = {}) {
+  /** Builds a version, and publishes it for a channel. */
+  publish(version: string, files: Files, more: Partial<Release> = {}, channel = 'apptest') {
     const from = join(this.root, 'dist');
     rmSync(from, { recursive: true, force: true });
     for (const [path, text] of Object.entries(files)) {
@@ -73,7 +71,8 @@ export class Phone {
       mkdirSync(dirname(file), { recursive: true });
       writeFileSync(file, text);
     }
-    publish({ from, out: join(this.root, 'published'), address: ADDRESS, version, ...more });
+    const address = ChannelHotUpdate.get(channel)!.remoteUrl;
+    publish({ from, out: join(this.server.folder, channel), address, version, ...more });
   }
 
   /** Puts the last build on the phone as its package. */

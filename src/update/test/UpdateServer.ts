@@ -7,7 +7,7 @@ import type { HttpReply, HttpRequest } from '../../host/host';
 
 type Fault = 'cut' | 'garbled' | 'missing';
 
-/** The update host: a real file server for one published folder, with faults on demand. */
+/** The update host: a real file server with a published folder for each channel, and faults on demand. */
 export class UpdateServer {
   /** Faults by the ending of the path; each lasts until it is removed. */
   readonly faults = new Map<string, Fault>();
@@ -23,7 +23,7 @@ export class UpdateServer {
     }
   });
 
-  /** `address` is the public address of the folder. */
+  /** `address` is the public address of the folder with those of the channels. */
   constructor(
     readonly folder: string,
     private readonly address: string,
