@@ -4,11 +4,14 @@ import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { items } from '../resources/data/items';
 import { joinRooms } from '../src/core/room';
+import { ItemId } from '../src/core/tables/ItemId';
 import { User_base } from '../src/core/tables/User_base';
 import { DAY } from '../src/core/time';
 import { play } from '../src/host/test/play';
 import { net } from '../src/net';
+import { decodeFrame } from '../src/net/codec';
 import { Network } from '../src/net/Network';
+import { Code, refuse } from './codes';
 import { GameServer } from './GameServer';
 import { newGame } from './onTestHost';
 import { wireClient } from './wireClient';
@@ -147,6 +150,30 @@ test('a reply tells what has changed, and a refusal changes nothing', () => {
   server.faults.set('hero_up_image', 'repeat', 1);
   expect(ask('hero_up_image', { na: '南星' }).rs).toBe(0);
   expect(server.players.get(id)?.items[3004]).toBe(0);
+});
+
+test('what an act does to others waits until it has ended, and stays undone when it refuses', async () => {
+  const server = new GameServer({ folder: null });
+  const [ann, ben] = ['a', 'b'].map((device) => wireClient(server, device).login());
+  const onMessage = vi.fn();
+  server.connect(ben!.sk, { ...deaf, onMessage });
+  await play(0.05);
+  const gemsOf = ({ id }: typeof ann) => server.players.get(id)!.user.gm;
+  const [before, heard] = [gemsOf(ben), () => onMessage.mock.calls.map(([frame]) => decodeFrame(frame))];
+  const treat = (end: () => void) =>
+    server.change(ann!.id, () => {
+      server.change(ben!.id, (other) => other.give({ id: ItemId.Gem, nm: 5 }));
+      server.push(ben!.id, 15, { fuid: ann!.id });
+      expect(gemsOf(ben)).toBe(before);
+      end();
+    });
+  expect(() => treat(() => refuse(Code.failed))).toThrow();
+  await play(0.05);
+  expect([gemsOf(ben), heard()]).toEqual([before, []]);
+  treat(() => {});
+  await play(0.05);
+  expect(gemsOf(ben)).toBe(before + 5);
+  expect(heard()).toMatchObject([{ m: 11, su: { gm: before + 5 } }, { m: 15 }]);
 });
 
 test('a repeated request with the same mark gets the same answer, and nothing is done twice', () => {

@@ -64,6 +64,8 @@ export class GameServer {
   private readonly told = new Map<number, Told>();
   private readonly clock: () => number;
   private skipped = 0;
+  /** What the handler at work does to others; null when none is at work. */
+  private toOthers: (() => void)[] | null = null;
 
   constructor({
     folder,
@@ -97,7 +99,7 @@ export class GameServer {
   }
   /** Does something later. An error in it ends nothing else. */
   after(milliseconds: number, deed: () => void) {
-    this.timer(milliseconds, () => tryTo('what was to come', deed));
+    this.reach(() => this.timer(milliseconds, () => tryTo('what was to come', deed)));
   }
   /** Begins the new day for all who are online; for the others it begins when they come. */
   checkDay() {
@@ -105,18 +107,20 @@ export class GameServer {
   }
   /** Begins the day of one player, also when another player changes something of his. */
   beginDay(id: number) {
-    const day = dayStart(this.now());
-    if (this.players.get(id)?.day === day) return;
-    this.change(id, (act) => {
-      const { player } = act;
-      clearOld(act, day);
-      payRank(act, day);
-      sendUnclaimed(act);
-      player.day = day;
-      player.idle.yn = 0;
-      Object.assign(player.user, { gn: 0, hn: 0, hn2: 0 });
+    this.reach(() => {
+      const day = dayStart(this.now());
+      if (this.players.get(id)?.day === day) return;
+      this.change(id, (act) => {
+        const { player } = act;
+        clearOld(act, day);
+        payRank(act, day);
+        sendUnclaimed(act);
+        player.day = day;
+        player.idle.yn = 0;
+        Object.assign(player.user, { gn: 0, hn: 0, hn2: 0 });
+      });
+      this.push(id, NEW_DAY);
     });
-    this.push(id, NEW_DAY);
   }
 
   // Requests
@@ -176,8 +180,7 @@ export class GameServer {
   private perform(id: number, handler: Handler, message?: Fields, mark?: string) {
     const before = this.players.get(id) as Player;
     const act = new Act(this, structuredClone(before), message);
-    const fields = handler(act);
-    settle(act);
+    const { fields, toOthers } = this.handle(act, handler);
     const { player } = act;
     const blocks = changes(before, player);
     const isChanged = !isDeepStrictEqual(before, player);
@@ -190,16 +193,36 @@ export class GameServer {
       for (const progress of progressBy(before, player)) this.push(id, PROGRESS, progress);
       for (const slots of slotsReached(before, player, this.now())) this.push(id, SLOTS, slots);
     }
+    for (const deed of toOthers) tryTo('what others hear', deed);
     return { reply, fields, blocks, rv };
   }
 
-  /** Changes another player, who is told at once when online. Do it last: a refusal later on does not take it back. */
+  private handle(act: Act, handler: Handler) {
+    const toOthers: (() => void)[] = [];
+    this.toOthers = toOthers;
+    try {
+      const fields = handler(act);
+      settle(act);
+      return { fields, toOthers };
+    } finally {
+      this.toOthers = null;
+    }
+  }
+  /** Does at once what reaches others; what a handler does waits until it has answered, and is dropped when it refuses. */
+  private reach(deed: () => void) {
+    if (this.toOthers) this.toOthers.push(deed);
+    else deed();
+  }
+
+  /** Changes another player, who is told when online. */
   change(id: number, deed: (act: Act) => void) {
-    const done = this.perform(id, (act) => {
-      deed(act);
-      return undefined;
+    this.reach(() => {
+      const done = this.perform(id, (act) => {
+        deed(act);
+        return undefined;
+      });
+      this.pushChanges(id, done);
     });
-    this.pushChanges(id, done);
   }
   private pushChanges(id: number, { blocks, rv }: { blocks: SyncBlocks; rv: number }) {
     if (Object.keys(blocks).length) this.push(id, SYNC, { ...blocks, rv });
@@ -255,7 +278,7 @@ export class GameServer {
 
   /** Tells a player something, when online. */
   push(id: number, m: number, fields: object = {}) {
-    this.lines.get(id)?.tell(this.written('', { m, n: 0, ...fields }));
+    this.reach(() => this.lines.get(id)?.tell(this.written('', { m, n: 0, ...fields })));
   }
   pushToAll(m: number, fields: object) {
     for (const id of this.lines.keys()) this.push(id, m, fields);

@@ -147,9 +147,7 @@ export const isWanted = (act: Act, id: number, duid: number) => {
   return !!poster && hunted(poster, act.now) && !isCaught(act, { ouid: id, duid });
 };
 
-/**
- * Counts a raid for a poster, which may have ended since the player chose it. It changes another player: do it last.
- */
+/** Counts a raid for a poster, which may have ended since the player chose it. */
 export function hunt(act: Act, id: number, duid: number) {
   const count = (poster?: Pick<Feud, 'nm'>) => {
     if (poster) poster.nm++;

@@ -18,7 +18,7 @@ export function keepLine(act: Pick<Act, 'player'>, line: PrivateLine) {
   if (own.lines.filter(isHis).length > KEPT) own.lines.splice(own.lines.findIndex(isHis), 1);
 }
 
-/** Brings a line to both ends. Do it last: a refusal later on does not take it back. */
+/** Brings a line to both ends. */
 export function deliver(server: GameServer, line: PrivateLine) {
   if (server.players.get(line.rid)) server.change(line.rid, (friend) => keepLine(friend, line));
   for (const end of [line.sid, line.rid]) server.push(end, LINE, line);

@@ -19,7 +19,7 @@ type Letter = Pick<MailRecord, 'tp'> &
 
 /**
  * Writes to the player whose act it is: `server.change(id, (act) => sendMail(act, ...))` writes to somebody else. `rw` is
- * what he can claim. Do it last: a refusal later on does not take back that he was told.
+ * what he can claim.
  */
 export function sendMail(act: Act, letter: Letter) {
   const box = mails(act);

@@ -69,7 +69,7 @@ import { videos } from './videos';
  * - `did(act, 'forge')` tells whoever counts it that something was done; see `../deeds.ts`.
  * - What follows by itself from whatever has changed, such as the hero's power, is reckoned after each act: `../settle.ts`.
  * - `act.server.push` tells a player something unasked, by its row in `src/net/pushes.ts`; `act.server.change` changes
- *   another player.
+ *   another player. Both wait until the handler has answered, and are dropped when it refuses.
  */
 const features = [
   account,
