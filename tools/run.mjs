@@ -3,9 +3,9 @@ import { spawnSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 
-const [major] = process.versions.node.split('.');
-if (Number(major) < 20) {
-  console.error(`This needs Node.js 20 or newer, and here is ${process.version}.`);
+const [major, minor] = process.versions.node.split('.').map(Number);
+if (!(major > 22 || (major === 22 && minor >= 12) || (major === 20 && minor >= 19))) {
+  console.error(`This needs Node.js 20.19, 22.12 or newer, and here is ${process.version}.`);
   process.exit(1);
 }
 
