@@ -32,7 +32,6 @@ interface Comment {
 }
 interface Flight {
   comment: Comment;
-  row: number;
   speed: number;
 }
 
@@ -64,12 +63,9 @@ export class DanmakuLayer extends Component {
     text.node.color = mon && !isLuxury ? RED : WHITE;
     gold.active = pet.active = isLuxury;
     fit(comment);
-    const row = this.freeRow();
-    node.setPosition(START, -ROW * row);
+    node.setPosition(START, -ROW * (1 + Math.floor(ROWS * host.random())));
     node.active = true;
-    // No faster than the line ahead, so the two never touch.
-    const ahead = this.flights.findLast((flight) => flight.row === row)?.speed ?? FASTEST;
-    this.flights.push({ comment, row, speed: SLOWEST + (ahead - SLOWEST) * host.random() });
+    this.flights.push({ comment, speed: SLOWEST + (FASTEST - SLOWEST) * host.random() });
   }
   override onLetters() {
     for (const { comment } of this.flights) fit(comment);
@@ -78,15 +74,6 @@ export class DanmakuLayer extends Component {
     const comment = copyOf(this.line);
     this.node.addChild(comment.node);
     return comment;
-  }
-
-  /** One of the rows with room for a new line, or else the one that has room first. */
-  private freeRow() {
-    const ends = Array.from({ length: ROWS }, () => -EDGE);
-    for (const { row, comment } of this.flights) ends[row - 1] = Math.max(ends[row - 1]!, endOf(comment));
-    const soonest = Math.min(...ends);
-    const free = ends.flatMap((end, index) => (end === soonest ? [index + 1] : []));
-    return free[Math.floor(host.random() * free.length)]!;
   }
 
   override update(dt: number) {
@@ -109,7 +96,4 @@ const fit = ({ gold, text }: Comment) => {
   gold.width = text.node.width + MARGIN;
 };
 
-/** Where its last letter is. */
-const endOf = ({ node, text }: Comment) => node.x + text.node.width + MARGIN;
-
-const isInSight = (comment: Comment) => endOf(comment) > -(director.width + EDGE);
+const isInSight = ({ node, text }: Comment) => node.x + text.node.width + MARGIN > -(director.width + EDGE);

@@ -194,18 +194,23 @@ test('in WeChat too lines fly until the player switches them off', async () => {
   host.facts.platform = 'browser';
 });
 
-test('lines that fly one after the other never run into each other', async () => {
-  await playChat(9, 0);
-  for (let i = 1; i <= 40; i++) {
-    Chat.share().push(line(i, { mtp: Mode.bullet }));
-    await play(1.5);
-    const lines = seekNode('Canvas.DanmakuLayer')!.children.filter(({ active }) => active);
-    const spans = lines.map((node) => ({ y: node.y, from: node.x, to: node.x + seekNode('text', node)!.width }));
-    const hits = spans.filter((one) =>
-      spans.some((other) => other !== one && other.y === one.y && other.from <= one.from && other.to > one.from),
-    );
-    expect(hits).toEqual([]);
-  }
+test.each([
+  [0, -50, 80],
+  [0.5, -300, 95],
+  [0.9999, -500, 110],
+])('rows and speeds of flying lines are drawn evenly: %d', async (chance, row, speed) => {
+  const { id } = await playChat(9, 0);
+  vi.spyOn(host, 'random').mockReturnValue(chance);
+  // One flies already, which changes nothing for the next.
+  for (const _ of [1, 2]) Chat.share().push(line(id, { mtp: Mode.bullet }));
+  await play(0.1);
+  const fly = () => seekNode('Canvas.DanmakuLayer')!.children.filter(({ active }) => active);
+  const from = fly().map(({ x }) => x);
+  await play(1);
+  expect(fly().map(({ x, y }, index) => [y, Math.round(from[index]! - x)])).toEqual([
+    [row, speed],
+    [row, speed],
+  ]);
 });
 
 test.each<[Partial<MarqueeRecord>, string]>([
