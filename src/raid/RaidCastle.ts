@@ -27,6 +27,15 @@ export interface Tower {
   place: number;
 }
 
+/** A tower that leans is hit in a box as large as the upright one around it. */
+function isHit(tower: Node, world: Vec) {
+  const { width, height, rotation } = tower;
+  const { x, y } = tower.toLocal(world);
+  const lean = (Math.abs(rotation) * Math.PI) / 180;
+  const [cos, sin] = [Math.cos(lean), Math.sin(lean)];
+  return 2 * Math.abs(x) <= width * cos + height * sin && 2 * Math.abs(y) <= height * cos + width * sin;
+}
+
 /** Somebody's castle on its hill, with the towers that a raid is after. */
 export class RaidCastle extends Component {
   castleAt!: Node;
@@ -104,7 +113,7 @@ export class RaidCastle extends Component {
 
   /** The tower that stands where the stone comes down. */
   towerAt(world: Vec) {
-    return this.standing.find(({ node }) => node.contains(world));
+    return this.standing.find(({ node }) => isHit(node, world));
   }
 
   /** Dust where a stone comes down, whatever it hits. */

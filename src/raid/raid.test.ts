@@ -109,6 +109,17 @@ test('towers fall where they are hit, a miss costs a stone, and with the last to
   expect([isOpen('SlingshotFightView'), SligshotSystem.share().id]).toEqual([false, null]);
 });
 
+test('a tower that leans is hit in a box as large as the upright one around it', async () => {
+  const { screen } = await stand();
+  const node = screen.fight.towers.children.find(({ name }) => name === 'target')!;
+  const { width } = node;
+  const hits = [0, 7].flatMap((lean) => {
+    node.rotation = lean;
+    return [2, 20].map((beside) => screen.fight.towerAt(node.toWorld({ x: width / 2 + beside, y: 0 }))?.node === node);
+  });
+  expect(hits).toEqual([false, false, true, false]);
+});
+
 test('the next stone may hit before the server has answered: each answer counts for its own tower', async () => {
   const { server, hit, raid } = await stand();
   const standing = [...raid().pp];
