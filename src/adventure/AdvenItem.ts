@@ -111,7 +111,7 @@ export class AdvenItem extends Component {
   private finishNow(ft: number) {
     const price = () => priceToFinish(ft - Network.time());
     const finish = () => this.waitFor(AdventureSystem.share().advenEnd(this.fid, 1, tellRefusal));
-    askForGems('TID_DISPATCH_FINISH_COST', price, () => oneByOne().ask(finish));
+    askForGems('TID_DISPATCH_FINISH_COST', price, () => oneByOne().ask(finish), 'TID_LACK_GEM');
   }
 
   private claim({ aid, gs: who }: AdventureRecord) {

@@ -55,7 +55,7 @@ export class PetsAssistView extends Screen {
     this.oneByOne.ask(() => {
       if (assist.isFree()) return run();
       const price = polishPrice(assist.getById(place.node.tag)?.gd ?? 0);
-      return void askForGems('PET_ASSIST_POLISH_COST', price, () => this.oneByOne.ask(run));
+      return void askForGems('PET_ASSIST_POLISH_COST', price, () => this.oneByOne.ask(run), 'TID_LACK_GEM');
     });
   }
 

@@ -129,7 +129,7 @@ test.each([
       8,
       '8',
       false,
-      ['TID_LACK_GEM', 'TID_RESET_OK'],
+      ['TID_RESET_OK'],
     ]);
   },
 );

@@ -6,16 +6,16 @@ import { openGems } from './products';
 
 /**
  * Asks whether something shall be done for gems; `price` is a function when it changes meanwhile. A player with too few
- * is led to the shop, and the question stays open.
+ * is led to the shop, with the toast `lack` if there is one, and the question stays open.
  */
-export function askForGems(question: string, price: number | (() => number), then: () => void) {
+export function askForGems(question: string, price: number | (() => number), then: () => void, lack?: string) {
   const gems = () => (typeof price === 'number' ? price : price());
   const pay = () => {
     const isEnough = gems() <= playerGems();
     if (isEnough) then();
     else {
       openGems();
-      game.toast?.show('TID_LACK_GEM');
+      if (lack) game.toast?.show(lack);
     }
     return isEnough;
   };
