@@ -46,17 +46,14 @@ test('without enough stones nothing is sent, and the player is told why', async 
   expect([!!ViewMan.share().activedView('ExchangeView'), view.touch_[0]!.glow.active]).toEqual([true, false]);
 });
 
-test('a quick second tap does not open the shop, but the next one does', async () => {
+test('right after a success the player is told as well when the stones are used up', async () => {
   const { raise, player, toasts } = await openSmith(300);
-  const isShopping = () => !!ViewMan.share().activedView('ExchangeView');
   raise(1);
-  await play(0.9);
-  raise(1);
-  await play(0.2);
-  expect([player().hero!.me, toasts, isShopping()]).toEqual([1, ['TID_UPGRADE_SUCCESS'], false]);
+  await play(0.5);
   raise(1);
   await play(0.2);
-  expect(isShopping()).toBe(true);
+  expect([player().hero!.me, toasts]).toEqual([1, ['TID_UPGRADE_SUCCESS', 'TID_LACK_UPGRADE_ITEM']]);
+  expect(ViewMan.share().activedView('ExchangeView')).not.toBeNull();
 });
 
 test('opened from another screen it begins with the first slot, and leads back there', async () => {

@@ -132,7 +132,7 @@ export class EquView extends FigureScreen<Views['EquView']> {
     this.select(null, slot);
     this.oneByOne.ask(() => {
       const cost = strengtheningCost(slot - 1, this.levelOf(slot - 1)[0]);
-      if (this.stock() < (cost?.nm ?? 0)) return this.oneByOne.offerMore(() => this.buyStones());
+      if (this.stock() < (cost?.nm ?? 0)) return this.buyStones();
       return NetProtocol.share().upgradeEqu(slot, (raised) => {
         if (!raised) game.toast?.show('TID_ERROR_TIPS_1');
         else if (this.awake) this.raised(slot - 1);
@@ -140,7 +140,7 @@ export class EquView extends FigureScreen<Views['EquView']> {
     });
   }
 
-  private buyStones() {
+  private buyStones(): undefined {
     ViewMan.share().pushView('ExchangeView', { id: ExchangeType.stonePrimary });
     game.toast?.show('TID_LACK_UPGRADE_ITEM');
   }

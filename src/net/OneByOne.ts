@@ -4,8 +4,6 @@ import type { Call } from './operation';
 
 /** Milliseconds after a tap in which another one counts as the same, since its effect has hardly been seen. */
 export const DOUBLE_TAP = 400;
-/** Milliseconds in which a player who taps again and again sees that something has run out. */
-const REACTION = 800;
 
 /**
  * Sends requests that cost something one at a time, so that a double tap pays once. After a lost answer the next
@@ -14,8 +12,6 @@ const REACTION = 800;
  */
 export class OneByOne {
   private free = true;
-  /** Until then a tap was meant for what could still be had. */
-  private surprised = -Infinity;
 
   constructor(private readonly untilSure = true) {}
 
@@ -30,21 +26,10 @@ export class OneByOne {
       host.after(Math.max(0, tapped + DOUBLE_TAP - host.now()), () => {
         const release = () => {
           this.free = true;
-          this.surprised = host.now() + REACTION;
         };
         if (this.untilSure) NetProtocol.share().whenSure(release);
         else release();
       });
     });
-  }
-
-  /**
-   * For a tap that finds too little: opens the way to more, such as a shop. The first tap right after a success opens
-   * nothing, since it was on its way when the last was used up.
-   */
-  offerMore(open: () => void): undefined {
-    const isSurprised = host.now() < this.surprised;
-    this.surprised = -Infinity;
-    if (!isSurprised) open();
   }
 }

@@ -52,10 +52,8 @@ export abstract class PetPage extends Component {
         return undefined;
       }
       const found = obstacles(pet);
-      const refuse = () => {
-        for (const obstacle of found) refusals[obstacle]?.();
-      };
-      if (found.length) return this.oneByOne.offerMore(refuse);
+      for (const obstacle of found) refusals[obstacle]?.();
+      if (found.length) return undefined;
       const before = { ...pet };
       const call = send(pet, (reply) => {
         tellRefusal(reply);

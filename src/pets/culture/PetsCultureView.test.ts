@@ -114,6 +114,12 @@ test('a pet grows in all four ways, and the screen follows', async () => {
   expect(toasts).toEqual(['TID_PET_STAR_DONE', 'TID_PET_UP_DONE', 'TID_PET_FEED_DONE']);
 });
 
+test('right after a success the player is told as well when the food is used up', async () => {
+  const { press, toasts } = await culture(3, { pets: [petRecord(1)], items: { 3301: 1 } });
+  for (const _ of [1, 2]) await press('o3.scrollView.content.cell0.btnDone');
+  expect([toasts, isOpen('ExchangeView')]).toEqual([['TID_PET_FEED_DONE', 'TID_PET_PROP_LESS'], true]);
+});
+
 test('after a lost answer the player can go on, and sees what it has changed', async () => {
   const { server, press, text, pet } = await culture(3, { pets: [petRecord(1)], items: { 3301: 9 } });
   server.faults.set('pet_up_lv', 'empty', 1);
