@@ -55,8 +55,6 @@ export default {
   TID_ACTIVITY10_TEXT:
     '1. 购买后立刻获得一份礼物。\n2. 七天内，每天都能来领取一次福利。\n3. 没有领的福利不会补发，记得每天来看看。',
 
-  TID_ON_LINE_WAIT: '继续玩%s，就能打开这份礼物',
-
   TID_PRE_FULI: '福利',
   ACT_COL_TITLE_101: '旧物回收',
   ACT_COL_TITLE_102: '免费体力',

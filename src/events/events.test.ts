@@ -206,7 +206,7 @@ test('after each gift for the time online the time for the next one begins', asy
     await play(1);
     left.push(minutes());
   }
-  expect([left, toasts.length]).toEqual([[3, 3, 10], 1]);
+  expect([left, toasts]).toEqual([[3, 3, 10], []]);
 });
 
 test('a new day is asked for less and less often while the server refuses to tell of it', async () => {

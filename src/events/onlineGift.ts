@@ -1,7 +1,6 @@
 import { itemName } from '../core/tables/DataCenter';
 import { format, get } from '../core/texts/LocalizeService';
 import { downFormat } from '../core/texts/TimeFormat';
-import { game } from '../core/views/game';
 import { Network } from '../net/Network';
 import { ActivitySystem } from './ActivitySystem';
 import { ONLINE_GIFT, ripening } from './rules';
@@ -25,7 +24,5 @@ export function giftNote() {
 
 export function takeGift() {
   const gift = nextGift();
-  if (!gift) return;
-  if (gift.left > 0) return game.toast?.show(format('TID_ON_LINE_WAIT', downFormat(gift.left)));
-  ActivitySystem.share().take(ONLINE_GIFT, gift.idx, gift.items);
+  if (gift && gift.left <= 0) ActivitySystem.share().take(ONLINE_GIFT, gift.idx, gift.items);
 }
