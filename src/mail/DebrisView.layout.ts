@@ -46,7 +46,7 @@ const prize = card({
 const CARD = 260;
 const CELL = { width: 296, height: 340 };
 const GAP = 16;
-/** One of the nine cards. A tap offers to give it away, or says where a missing one comes from. */
+/** One of the nine cards. A tap offers to give it away. */
 const piece = (place: number) =>
   card({
     name: `piece${place}`,
@@ -55,7 +55,7 @@ const piece = (place: number) =>
       part(picture(`texture/debris/debris_${place}_1`, { name: `pic_${place}`, width: CARD, height: CARD, y: 24 }), {
         tag: place,
         components: {
-          Button: { feedback: 'scale', grays: 'all', clicks: [call('choose')], refusals: [call('explain')] },
+          Button: { feedback: 'scale', grays: 'all', clicks: [call('choose')] },
         },
       }),
       text('', { name: `num_${place}`, kind: 'heading', size: 34, y: -136 }),

@@ -78,9 +78,6 @@ export class DebrisView extends Popup {
     node.setPosition(x, y + ABOVE);
     node.active = true;
   }
-  explain({ currentTarget }: TouchEvent) {
-    ViewMan.share().showTipsView(CARDS[currentTarget.tag - 1]!, currentTarget);
-  }
   closeGive() {
     this.give.node.active = false;
   }
