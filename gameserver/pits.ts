@@ -46,10 +46,15 @@ export function tellPets(act: Act) {
   if (hero && hero.ppid.join() !== pets.join()) hero.ppid = pets;
 }
 
+/** Below its level the mine takes nobody in, and sells nothing. */
+export function needMine(act: Act) {
+  if (act.player.user.ca < MINE_LEVEL) refuse(Code.levelTooLow);
+}
+
 /** The pit, if somebody can begin to dig there now. */
 export function freePit(act: Act, pit: number) {
   const { hasLastPit, shifts } = mineOf(act);
-  if (act.player.user.ca < MINE_LEVEL) refuse(Code.levelTooLow);
+  needMine(act);
   if (mineToday(act).shifts >= DAILY.shifts) refuse(Code.failed);
   const isOpen = PITS.some((open) => open === pit) && (pit !== LAST_PIT || hasLastPit);
   return isOpen && !shifts[pit] ? pit : refuse(Code.failed);

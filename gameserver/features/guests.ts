@@ -7,7 +7,7 @@ import { beginDuel, duelsOfOthers, finishDuel } from '../duelling';
 import { feature } from '../feature';
 import { fightersOf } from '../ladder';
 import { everybody } from '../people';
-import { beginShift, freePit, guestsOf, mineOf, mineToday } from '../pits';
+import { beginShift, freePit, guestsOf, mineOf, mineToday, needMine } from '../pits';
 import { strengthOf } from '../strength';
 import { accompanied, other } from './hero';
 
@@ -43,7 +43,10 @@ export const guests = feature({
     const wantsOthers = act.whole('f', 0, 1) === 1;
     if (wantsOthers) {
       const price = drawPrice(today.draws);
-      if (price) act.pay({ id: ItemId.Gem, nm: price });
+      if (price) {
+        needMine(act);
+        act.pay({ id: ItemId.Gem, nm: price });
+      }
       today.draws++;
     }
     const digging = guestsOf(act);

@@ -6,6 +6,7 @@ import type { SlaveRecord } from '../../src/net/operations/mine';
 import type { OtherUserHero } from '../../src/net/records';
 import { SHORTEST } from '../duelling';
 import { GameServer } from '../GameServer';
+import { mineToday } from '../pits';
 import { strengthOf } from '../strength';
 import { wireClient } from '../wireClient';
 import { busyPets } from './petHelp';
@@ -55,6 +56,17 @@ test('a pet digs for two hours, and then leaves its ore to be fetched, once', ()
   expect(client.ask('friend_slave_get_drop', { pos: 1 }).rs).not.toBe(0);
   expect(server.players.get(id)!.items[ORE]).toBe(pro[0]!.nm);
   expect(server.players.get(id)!.parts.deeds).toMatchObject({ dig: 1, mineOre: pro[0]!.nm });
+});
+
+test('below its level the mine takes nobody in, sells nothing, and names that reason', () => {
+  const [guest] = search().is as [OtherUserHero];
+  server.change(id, (act) => {
+    act.player.user.ca = MINE_LEVEL - 1;
+    mineToday(act).draws = 5;
+  });
+  const begin = client.ask('pvp_begin', { fid: guest.suid, p: 1, ft: 1 }).rs;
+  const refusals = [begin, sendPet(1), sendPet(1, 99), client.ask('friend_slave_pos_unlock').rs, search(1).rs];
+  expect([refusals, gems()]).toEqual([[15, 15, 15, 15, 15], 1000]);
 });
 
 test('a pit takes one of those who are free, if it is open', () => {

@@ -8,7 +8,7 @@ import { Code, refuse } from '../codes';
 import { known } from '../config';
 import { did } from '../deeds';
 import { feature } from '../feature';
-import { beginShift, isDone, mineOf, mineToday, tellPets } from '../pits';
+import { beginShift, isDone, mineOf, mineToday, needMine, tellPets } from '../pits';
 import { busyPets } from './petHelp';
 import { attacksToday } from './raids';
 
@@ -86,6 +86,7 @@ export const mine = feature({
   },
 
   friend_slave_pos_unlock(act) {
+    needMine(act);
     const own = mineOf(act);
     if (own.hasLastPit) refuse(Code.failed);
     act.pay({ id: ItemId.Gem, nm: LAST_PIT_PRICE });
@@ -94,6 +95,7 @@ export const mine = feature({
   },
 
   pvp_pet_pit(act) {
+    needMine(act);
     const id = act.whole('pid', 1);
     const pet = act.player.pets[id] ?? refuse(Code.noItem);
     if (busyPets(act).includes(id)) refuse(Code.failed);

@@ -21,6 +21,7 @@ import { PetMan } from '../pets/PetMan';
 import { askForGems } from '../shop/askForGems';
 import { drawPrice, freeDraws } from './rules';
 import { SlavesSystem } from './SlavesSystem';
+import { sayWhy } from './sayWhy';
 
 interface Opponent {
   node: Node;
@@ -131,7 +132,7 @@ export class SlaveCaptureView extends Screen<number | undefined> {
     fights.startSlaveWrestle(opponent, this.powers[index] ?? 0, this.data ?? 0, 'MineView', (isBegun, rs = 0) => {
       letGo();
       this.asks = false;
-      if (!isBegun) return game.toast?.show(REFUSALS[rs] ?? 'TID_ERROR_TIPS_4');
+      if (!isBegun) return sayWhy(rs, REFUSALS[rs] ?? 'TID_ERROR_TIPS_4');
       WorldScene.share().activeScene(HomeScene.share());
       this.system.deleteSlave(opponent.suid);
       this.noClose = true;

@@ -17,6 +17,7 @@ import { PetMan } from '../pets/PetMan';
 import { askForGems } from '../shop/askForGems';
 import { openGems } from '../shop/products';
 import { LAST_PIT, OPPONENTS, Talk, type TalkKind } from './rules';
+import { sayWhy } from './sayWhy';
 
 /** The goods of a pit. They can be fetched once `st` is set. */
 export interface SlaveLoot {
@@ -145,7 +146,7 @@ export class SlavesSystem {
   unlock() {
     const order = () =>
       NetProtocol.share().unlockFriendSlave((_, reply) => {
-        tellRefusal(reply);
+        if (reply?.rs) sayWhy(reply.rs, `TID_ERROR_TIPS_${reply.rs}`);
         if (!ok(reply)) return;
         this.mUnlock3 = true;
         changed(SlavesSystem);
@@ -218,7 +219,7 @@ export class SlavesSystem {
         this.mSlaves = reply.is;
         const { yn = this.mRefreshTimes } = reply;
         this.mRefreshTimes = anew ? yn || this.mRefreshTimes : yn;
-      } else game.toast?.show('TID_SLAVE_ERROR');
+      } else sayWhy(reply?.rs, 'TID_SLAVE_ERROR');
       done(this.mSlaves);
     });
   }
@@ -234,8 +235,8 @@ export class SlavesSystem {
   /** Sends one of the player's pets into a pit. */
   setPetSlave(pos: number, petId: number, power: number, done: (ok: boolean) => void) {
     NetProtocol.share().slavePet(pos, petId, power, (reply) => {
-      if (ok(reply)) this.sysncContent();
-      else game.toast?.show('TID_SLAVE_PET_ERROR');
+      if (reply?.rs !== 0) sayWhy(reply?.rs, 'TID_SLAVE_PET_ERROR');
+      else this.sysncContent();
       done(ok(reply));
     });
   }

@@ -46,8 +46,8 @@ beforeEach(() => {
 type Change = Parameters<Awaited<ReturnType<typeof newPlayer>>['server']['change']>[1];
 
 /** A player in his mine, after what has happened there. */
-async function inMine(change: Change = () => {}) {
-  const player = await newPlayer({ sth: 2000, blk: 2000, doe: 2000, crt: 2000 }, MINE_LEVEL);
+async function inMine(change: Change = () => {}, level = MINE_LEVEL) {
+  const player = await newPlayer({ sth: 2000, blk: 2000, doe: 2000, crt: 2000 }, level);
   provideLayouts({ MineView: mineLayout, SlaveCaptureView: captureLayout, HostScene: homeLayout, RewardItemView: {} });
   const toasts: string[] = [];
   game.toast = { show: (key) => toasts.push(key), close() {} };
@@ -142,6 +142,26 @@ test.each([
   for (const one of [1, 2]) touch('SlaveCaptureView', `back.root.players.guests.opponent${one}.fight`);
   await playUntil(() => opened('FightView'));
   expect(Overlays.share()).toMatchObject({ holders: { size: 0 } });
+});
+
+test('too early in the mine the player hears its level for duels, pets and the last pit', async () => {
+  const { toasts, player } = await inMine(({ player }) => {
+    player.user.gm = 250;
+  }, MINE_LEVEL - 1);
+  touch('MineView', 'back.role_3.lock.unlock');
+  await play(0.5);
+  sayYes();
+  await play(0.5);
+  touch('MineView', 'back.1');
+  await playUntil(() => opened('SlaveCaptureView'));
+  await play(0.5);
+  touch('SlaveCaptureView', 'back.root.players.guests.opponent1.fight');
+  await play(0.5);
+  touch('SlaveCaptureView', 'back.root.btngroup.tag_2');
+  await play(0.5);
+  touch('SlaveCaptureView', 'back.root.p.tablelist.content.0.btn');
+  await play(0.5);
+  expect([toasts, player().user.gm]).toEqual([Array(3).fill('TID_UNLOCK_MINE_FUNCTION_TIPS'), 250]);
 });
 
 test('other opponents are drawn five times free of charge, and then for gems', async () => {
