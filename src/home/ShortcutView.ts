@@ -7,7 +7,7 @@ import { enter, visit } from './enter';
 const road = (view: Road['view'], picture: string, words: string): Road => ({ view, picture, words });
 
 /** Screens that are locked until the player has reached their level. The others are always open here. */
-const LOCKED: readonly Road['view'][] = ['EquView', 'SportsView', 'PetsCallView'];
+const LOCKED: readonly Road['view'][] = ['EquView', 'SportsView', 'DungeonTrialView', 'PetsCallView'];
 const SHUT = 120;
 
 /** The old names of these places, which the platform's statistics still use. The tower is not reported. */

@@ -145,7 +145,9 @@ test('a shortcut opens its place, or shows why that is locked and stays open', a
     return play(0.5);
   };
   await take('TID_EQU_VIEW_TILE');
-  expect([toasts, shown('ShortcutView', 'EquView')]).toEqual([['TID_UNLOCK_EQU_FUNCTION_TIPS'], ['ShortcutView']]);
+  await take('TID_SHORTCUT_TOWER');
+  expect(toasts).toEqual(['TID_UNLOCK_EQU_FUNCTION_TIPS', 'DUNGEON_TIP_3']);
+  expect(shown('ShortcutView', 'EquView', 'DungeonTrialView')).toEqual(['ShortcutView']);
   // The forge has no lock here.
   await take('TID_FORGGE');
   expect([shown('ShortcutView', 'ForgeView'), tracked.mock.calls]).toEqual([['ForgeView'], [['shortcut_ForgeView']]]);
