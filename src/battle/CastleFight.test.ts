@@ -55,9 +55,16 @@ async function atHome(record: object) {
     challenge: () => FightSystem.share().startSportsWrestle(() => {}, done, above!.is![0]!),
   };
 }
-/** Waits for a result screen, and returns its headline. */
-async function result(view: string) {
+/** Waits for a result screen, and returns its headline. A lost connection is brought back as often as `retries` says. */
+async function result(view: string, retries = 0) {
+  const views = ViewMan.share();
+  for (let retry = 0; retry < retries; retry++) {
+    await playUntil(() => views.isOpenNetError());
+    views.closeNetError();
+    views.responseEvent({ type: game.evts.NET_RECONNECT_OK });
+  }
   await playUntil(() => opened(view));
+  expect(views.isOpenNetError()).toBe(false);
   await play(0.5);
   return seekNode('back.top.text', opened(view)!)!.getComponent(Label)!.text;
 }
@@ -122,14 +129,15 @@ describe('a duel with another player', () => {
   });
 
   test.each([
-    ['whose answer is lost', 'empty', 1, 'FightFriendWinView', 'TID_ARREST_SUCCESS'],
-    ['whose report never arrives', { status: 500 }, 9, 'FightFriendWinView', 'TID_FIGHT_WIN'],
-    ['that the server rejects', { refuse: 1 }, 9, 'FightFriendLoseView', 'TID_ARREST_FAIL'],
-  ] as const)('a win %s says what has come of it', async (_, fault, times, view, text) => {
+    ['whose answer is lost', 'empty', 1, 0, 'FightFriendWinView', 'TID_ARREST_SUCCESS'],
+    ['as the line breaks', { status: 500 }, 2, 1, 'FightFriendWinView', 'TID_ARREST_SUCCESS'],
+    ['to which the server stays silent', { status: 500 }, 9, 1, 'FightFriendWinView', 'TID_FIGHT_WIN'],
+    ['that the server rejects', { refuse: 1 }, 9, 0, 'FightFriendLoseView', 'TID_ARREST_FAIL'],
+  ] as const)('a win %s says what has come of it', async (_, fault, times, retries, view, text) => {
     const player = await atHome(strong);
     player.server.faults.set('pvp_finish', fault, times);
     player.capture();
-    expect(await result(view)).toBe(text);
+    expect(await result(view, retries)).toBe(text);
   });
 
   test('stays won when the answer is lost and the server then refuses the repeated report', async () => {

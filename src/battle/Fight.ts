@@ -4,8 +4,11 @@ import type { Stage } from '../core/app/LogicScene';
 import { SceneSession } from '../core/app/SceneSession';
 import { MINUTE } from '../core/time';
 import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
 import type { Charactar } from '../hero/Charactar';
 import type { WrestleEventRecord } from '../hero/FigurePet';
+import { NetProtocol } from '../net/NetProtocol';
+import { Network } from '../net/Network';
 import type { HeroRecord } from '../net/records';
 import { Actions } from './Actions';
 import type { AttackerDisplay } from './AttackerDisplay';
@@ -53,6 +56,10 @@ export abstract class Fight extends FightScene implements Stage {
   private readonly waits = new Set<Wait>();
   mOvered = false;
   private ended = false;
+  /** Reports the end of the fight again; set while the connection is lost. */
+  private reportAgain: (() => void) | null = null;
+  /** Whether that is under way. */
+  private isBack = false;
   /** Whether the scene is kept at the end, because it belongs to the home scene. */
   protected mKeepScene = false;
 
@@ -155,6 +162,25 @@ export abstract class Fight extends FightScene implements Stage {
   protected celebrate() {
     this.over();
     this.mainFighter().doAnimate(Actions.win, true);
+  }
+
+  /**
+   * The server has not answered to the end of the fight, so the connection is lost. When the player has brought it back,
+   * `report` is called. Returns false when it is back already, and the server stays silent nevertheless.
+   */
+  awaitLine(report: () => void) {
+    if (this.isBack && !ViewMan.share().isOpenNetError()) return false;
+    this.reportAgain = report;
+    Network.displayError(Network.error.connect);
+    return true;
+  }
+  /** The player has brought the connection back. What the server knows of the end is asked for first. */
+  reconnected() {
+    if (this.canPaused()) this.resume();
+    const { reportAgain } = this;
+    this.reportAgain = null;
+    this.isBack = !!reportAgain;
+    if (reportAgain) NetProtocol.share().whenSure(() => this.ended || reportAgain());
   }
 
   timeScale() {

@@ -1,4 +1,3 @@
-import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { Component } from '../engine';
 import { FightSystem } from './FightSystem';
@@ -11,8 +10,7 @@ export class FightPauseView extends Component {
   }
 
   onExitClick() {
-    ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_COMPLETE, data: { arrived: true } });
-    FightSystem.share().killFight();
+    FightSystem.share().giveUp();
     ViewMan.share().popView(this.node);
   }
 }

@@ -55,6 +55,12 @@ export class FightSystem {
     onKilled?.(shown, view);
   }
 
+  /** Leaves a fight against monsters without a result. */
+  giveUp() {
+    ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_COMPLETE, data: { arrived: true } });
+    this.killFight();
+  }
+
   // Against monsters
 
   createFightByStage(stage: number, onKilled?: OnKilled, data?: StageFightData) {
@@ -118,7 +124,7 @@ export class FightSystem {
     const texts = SLAVE_RESULTS[this.mFightType];
     const tell = (heard: (reply: Reply | null) => void) =>
       NetProtocol.share().finishCastleFight(fight.id(), won, heard);
-    report(tell, (reply, isBelieved) => {
+    report(fight, tell, (reply, isBelieved) => {
       if (won && isBelieved) {
         show('FightFriendWinView', 'stageFightWin', { text: reply ? texts.won : 'TID_FIGHT_WIN' });
       } else show('FightFriendLoseView', 'stageFightLose', { text: texts.lost });
@@ -152,21 +158,22 @@ export class FightSystem {
   }
 }
 
-const REPORTS = 3;
-
 /**
- * Reports the end of a duel, again and again until the server answers. The server counts it only once. Without any
- * answer a win is shown without a reward, and when the server rejects it, it is shown as lost. A refusal after a lost
- * answer means nothing, because the first report may have arrived.
+ * Reports the end of a duel until the server answers: once more at once, and again when a lost connection is back. The
+ * server counts it only once. Without any answer a win is shown without a reward, and when the server rejects it, it is
+ * shown as lost. A refusal after a lost answer means nothing, because the first report may have arrived.
  */
 function report<R extends Reply>(
+  fight: CastleFight,
   tell: (heard: (reply: R | null) => void) => void,
   done: (reply: R | null, isBelieved: boolean) => void,
-  left = REPORTS,
+  reported = 0,
 ) {
+  const again = () => report(fight, tell, done, reported + 1);
   tell((answer) => {
-    if (!answer && left > 1) return host.after(1000, () => report(tell, done, left - 1));
-    const reply = left < REPORTS && !ok(answer) ? null : answer;
+    if (!answer && !reported) return host.after(1000, again);
+    if (!answer && fight.awaitLine(again)) return;
+    const reply = reported && !ok(answer) ? null : answer;
     done(reply, !reply || ok(reply));
   });
 }
@@ -174,7 +181,7 @@ function report<R extends Reply>(
 const finishSportsWrestle: WrestleFinish = (fight, won, show) => {
   const tell = (heard: (reply: Reply<{ rw: ItemAmount[] }> | null) => void) =>
     NetProtocol.share().requestFinishSportsWrestle(fight.id(), won, heard);
-  report(tell, (reply, isBelieved) => {
+  report(fight, tell, (reply, isBelieved) => {
     const reward = reply?.rw?.[0];
     if (won && isBelieved) {
       show('FightFriendWinView', 'stageFightWin', { text: 'TID_SPORTS_WIN', ...(reward && { reward }) });

@@ -98,9 +98,8 @@ export class FightView extends Component implements FightViewListener, ViewCompo
   }
 
   responseEvent({ type }: GameEvent) {
-    if (!this.fight?.canPaused()) return;
-    if (type === game.evts.NET_DISCONNECT) this.fight.pause();
-    if (type === game.evts.NET_RECONNECT_OK) this.fight.resume();
+    if (type === game.evts.NET_DISCONNECT && this.fight?.canPaused()) this.fight.pause();
+    if (type === game.evts.NET_RECONNECT_OK) this.fight?.reconnected();
   }
 
   // Skills

@@ -2,9 +2,13 @@ import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { core } from '../core';
 import { zorvPlatform } from '../core/app/zorvPlatform';
 import { joinRooms } from '../core/room';
+import { provideLayouts } from '../core/test/layouts';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
+import { dungeon } from '../dungeon';
+import { DungeonSystem } from '../dungeon/DungeonSystem';
+import trialWin from '../dungeon/DungeonTrialFightWinView.layout';
 import type { Node } from '../engine';
 import { tap } from '../engine/test/scene';
 import { equipment } from '../equipment';
@@ -29,7 +33,7 @@ const weak = {};
 const { HOME_VIEW_NONE, HOME_VIEW_COMPLETE, STAGE_FIGHT_WIN } = game.evts;
 
 beforeAll(() => {
-  joinRooms([core, net, hero, equipment, battle, stage, guide]);
+  joinRooms([core, net, hero, equipment, battle, stage, guide, dungeon]);
 });
 beforeEach(() => {
   hush();
@@ -124,29 +128,51 @@ test('a fight is lost when its time runs out, and nothing is reported', async ()
 test.each([
   ['whose report was lost', { status: 500 }],
   ['whose answer was lost', 'empty'],
-] as const)('a win %s is reported again when the connection is back', async (_, fault) => {
+] as const)('a win %s is shown when the connection is back', async (_, fault) => {
   const player = await newPlayer(strong);
   await enterStage(player, 1);
+  // The connection was lost and found during the fight too.
+  tell(NET_RECONNECT_OK);
   player.server.faults.set('stage_finish', fault, 1);
   await playUntil(() => ViewMan.share().isOpenNetError());
   expect(opened('FightPauseView')).toBeNull();
+  // The login on the way back tells how far the player is, and not since when.
+  player.user.sysncContent({ lv: player.player().user.lv });
   ViewMan.share().closeNetError();
   tell(NET_RECONNECT_OK);
   await playUntil(() => opened('FightWinView'));
   expect(player.player().user.lv).toBe(1);
 });
 
-test('the player can report a refused win again, or give it up', async () => {
-  const player = await newPlayer(strong);
-  const { fight } = await enterStage(player, 1);
-  player.server.faults.set('stage_finish', { refuse: 1 }, 1);
-  await playUntil(() => fight.mOvered);
-  await play(3);
-  expect(ViewMan.share().isOpenNetError()).toBe(false);
-  touch('FightView', 'back.pause');
-  await play(1);
-  touch('FightPauseView', 'back.continue');
-  await playUntil(() => opened('FightWinView'));
+test('a won floor whose answer was lost counts, also when the server refuses to hear of it again', async () => {
+  const player = await newPlayer(strong, 22);
+  provideLayouts({ DungeonTrialFightWinView: trialWin, DungeonTrialView: {} });
+  const { faults } = player.server;
+  faults.set('dungeon_trial_finish', 'empty', 1);
+  DungeonSystem.share().startTrailFight();
+  await playUntil(() => ViewMan.share().isOpenNetError());
+  faults.set('dungeon_trial_finish', { refuse: 1 });
+  ViewMan.share().closeNetError();
+  tell(NET_RECONNECT_OK);
+  await playUntil(() => opened('DungeonTrialFightWinView'));
+  expect(player.player().user.dt).toBe(1);
+});
+
+test('a fight whose win is refused closes, also when the player has paused it meanwhile', async () => {
+  for (const pauses of [false, true]) {
+    const player = await newPlayer(strong);
+    const { fight, ended } = await enterStage(player, 1);
+    player.server.faults.set('stage_finish', { refuse: 1 });
+    player.host.latency = 1000;
+    await playUntil(() => fight.mOvered);
+    if (pauses) touch('FightView', 'back.pause');
+    await play(3);
+    expect([ended, FightSystem.share().activeFight(), player.heard.at(-1)]).toEqual([
+      [undefined],
+      null,
+      HOME_VIEW_COMPLETE,
+    ]);
+  }
 });
 
 test('an answer that comes after the player has left changes nothing', async () => {

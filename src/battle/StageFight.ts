@@ -5,14 +5,14 @@ import { instantiate, loadedAsset } from '../engine';
 import { Charactar } from '../hero/Charactar';
 import { Charactars } from '../hero/Charactars';
 import { SpineCreator } from '../hero/SpineCreator';
-import { Network } from '../net/Network';
 import type { HeroRecord } from '../net/records';
 import { CastleSystem } from '../stage/CastleSystem';
 import type { Landscape } from '../stage/Landscape';
 import { Stages } from '../stage/Stages';
 import { Actions } from './Actions';
 import { ownDisplay } from './AttackerDisplay';
-import { Fight, HERO_SCALE, type Wait } from './Fight';
+import { Fight, HERO_SCALE } from './Fight';
+import { FightSystem } from './FightSystem';
 import type { ResultScreen } from './FightViewListener';
 import type { StageFightLoader } from './StageFightLoader';
 
@@ -30,6 +30,8 @@ export interface StageFightData {
   /** Replace the report and the result screen of a stage. */
   winCallback?: WinReport;
   winView?: ResultScreen;
+  /** Whether the player's record has the win already. */
+  isWon?(): boolean;
   /** Replaces the stage's number. */
   title?: string;
   /** The table whose row is used for the monsters and the background, and not `easy` and `images`. */
@@ -53,7 +55,6 @@ export class StageFight extends Fight {
   private mIndexMonster = 0;
   /** Milliseconds until the next monster enters; null while there is one. */
   private mMakeEnemyTime: number | null = null;
-  private unreported = false;
 
   init(stage: number, data?: StageFightData) {
     this.mStageId = stage;
@@ -163,26 +164,24 @@ export class StageFight extends Fight {
     this.reportWin();
   }
 
+  /** A win that is not accepted ends the fight without a result. */
   protected reportWin() {
-    this.unreported = false;
     const won = (rewards: object) => {
       const data = { rewards, char: this.mainFighter() };
       if (this.row) this.mViewListener?.notifyFightWin(this, data, this.winView, 'stageFightWin');
     };
     const failed = (isAnswered: boolean) => {
       if (!this.row) return;
-      this.unreported = true;
-      // A missing answer is a lost connection. When that is back, the win is reported again.
-      if (!isAnswered) Network.displayError(Network.error.connect);
       game.toast?.show('异常数据');
+      if (isAnswered || !this.awaitLine(again)) FightSystem.share().giveUp();
     };
-    CastleSystem.share().fight(this.mStageId, won, failed, this.otherData?.winCallback);
+    const report = () => CastleSystem.share().fight(this.mStageId, won, failed, this.otherData?.winCallback);
+    // The server may have taken the win, and only its answer was lost.
+    const again = () => (this.isKnown() ? won({ su: { lv: this.mStageId } }) : report());
+    report();
   }
-
-  /** Also reports a win again that the server has not accepted yet. */
-  override resume(why?: Wait) {
-    super.resume(why);
-    if (this.unreported && !this.mPaused) this.reportWin();
+  private isKnown() {
+    return this.otherData?.isWon?.() ?? CastleSystem.share().progress().lv >= this.mStageId;
   }
 
   protected handleLose() {

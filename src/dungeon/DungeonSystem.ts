@@ -108,6 +108,7 @@ export class DungeonSystem {
     const data = this.fightFor(stage, {
       title: get(DAILY_NAMES[tp]),
       winView: 'DungeonDailyFightWinView',
+      isWon: () => this.getDailyPassStageId(tp) >= id,
       winCallback: (answered) =>
         NetProtocol.share().dailyStageFinish(id, tp, 0, (_, reply) => {
           if (ok(reply)) ViewMan.share().responseEvent({ type: game.evts.DUNGEON_DAILY_FIGHT_WIN });
@@ -122,6 +123,7 @@ export class DungeonSystem {
     if (!floor) return;
     const data = this.fightFor(floor, {
       winView: 'DungeonTrialFightWinView',
+      isWon: () => this.progress.dt >= floor.id,
       winCallback: (answered) => NetProtocol.share().trialStageFinish(floor.id, (_, reply) => answered(reply)),
     });
     enterFight(FightSystem.share().createFightByTrialDungeon(floor.id, this.back(DungeonKind.Trial, floor.id), data));
