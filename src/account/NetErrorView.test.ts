@@ -68,7 +68,7 @@ test('one tap brings the connection back, and with it all that has changed', asy
 });
 
 test('after a connection that was lost overnight the counters of the new day are shown', async () => {
-  const { overlay, server } = await lost();
+  const { overlay, server, host } = await lost();
   const [store, assist] = [StoreSystem.share(), AssistSystem.share()];
   const [player] = server.players.all();
   server.change(player!.id, ({ player }) => {
@@ -83,7 +83,7 @@ test('after a connection that was lost overnight the counters of the new day are
   store.updateCountData(1, 5, 0);
   const counters = () => [store.getCountData(1, 0), assist.isFree()];
   expect(counters()).toEqual([5, false]);
-  server.skip(DAY);
+  host.time += DAY;
   overlay.onTryClick();
   await play(3);
   expect(counters()).toEqual([0, true]);

@@ -87,7 +87,7 @@ export class NetErrorView extends Component {
       if (!opened) return this.fail(attempt, 'TID_RECONNECTION_FAIL');
       game.toast?.show('TID_RECONNECTION_SUCCESS');
       fillBag().ended((filled) => (filled ? this.finish(attempt) : this.fail(attempt, 'TID_RECONNECTION_FAIL')));
-      NetProtocol.share().catchUp(0);
+      NetProtocol.share().catchUp();
       eachRoom('the way back', (room) => room.reconnect?.());
     });
   }

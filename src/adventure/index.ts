@@ -1,5 +1,6 @@
 import type { Room } from '../core/room';
 import { HomeToggleType } from '../home/HomeToggleType';
+import { adventures as commands } from '../net/operations/adventures';
 import type { AdventureReward } from './AdventureRewardView';
 import { AdventureSystem } from './AdventureSystem';
 import { badges } from './badges';
@@ -23,6 +24,7 @@ export const adventure: Room = {
   levelUp: () => AdventureSystem.share().lvUpupdate(),
   /** A new day: tasks can be changed for nothing again. */
   pushes: { 17: askAnew },
+  commands,
   catchUp: askAnew,
   strengthens: () => AdventureSystem.share().powerBy(),
   entrances: [

@@ -1,6 +1,7 @@
 import type { Room } from '../core/room';
 import { ViewMan } from '../core/views/ViewMan';
 import type { ArenaRank, ArenaState } from '../net/operations/arena';
+import { arena as commands } from '../net/operations/arena';
 import { askArena, Way } from './askArena';
 import { ARENA_LEVEL } from './rules';
 
@@ -17,6 +18,7 @@ export const arena: Room = {
     RankView: () => import('./RankView').then((module) => module.RankView),
     RankRow: () => import('./RankRow').then((module) => module.RankRow),
   },
+  commands,
   catchUp: askAnew,
   pushes: { 17: askAnew },
   entrances: [

@@ -1,4 +1,5 @@
 import type { Room } from '../core/room';
+import { pets as commands } from '../net/operations/pets';
 import { AssistSystem } from './AssistSystem';
 import { freePolish } from './badges';
 import { powerBy } from './IllustratedSystem';
@@ -21,6 +22,7 @@ export const assist: Room = {
           .ended(() => done()),
     ],
   },
+  commands,
   catchUp: () => AssistSystem.share().lvUpupdate(),
   levelUp: () => AssistSystem.share().lvUpupdate(),
   pushes: { 17: () => AssistSystem.share().newDay() },

@@ -2,6 +2,7 @@ import type { Room } from '../core/room';
 import { ZIndex } from '../core/views/ZIndex';
 import type { LeafBadge } from '../guide/Badge';
 import { HomeToggleType } from '../home/HomeToggleType';
+import { dungeons as commands } from '../net/operations/dungeons';
 import { DAILY_TYPES } from './DungeonDaily';
 import { DungeonKind } from './DungeonList';
 import { DungeonSystem } from './DungeonSystem';
@@ -41,6 +42,7 @@ export const dungeon: Room = {
   badges,
   /** A new day has begun. */
   pushes: { 17: () => void askAgain() },
+  commands,
   catchUp: askAgain,
   entrances: [
     {

@@ -89,6 +89,7 @@ test('several taps make one sword from one drawing, and it counts for tasks', as
 test('after a lost answer the smith waits until the player sees what he has made', async () => {
   const { view, player, server } = await visit<ForgeView>('ForgeView', { items: { 8101: 2500, 7101: 2 } });
   server.faults.set('make_item', 'empty', 1);
+  server.faults.set('user/info', { delay: 2000 }, 1);
   for (let taps = 0; taps < 2; taps++) {
     tap(view, 'back.root.button2');
     await play(0.6);

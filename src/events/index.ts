@@ -2,6 +2,7 @@ import type { Room } from '../core/room';
 import { ActvityId } from '../core/tables/Enum';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
+import { events as commands } from '../net/operations/events';
 import { ActivitySystem } from './ActivitySystem';
 import { giftIcon, giftNote, isRipe, nextGift, takeGift } from './onlineGift';
 
@@ -32,6 +33,7 @@ export const events: Room = {
     refresh();
     ViewMan.share().registeGlobalEvent({ type: game.evts.RECHARGE_EVENT, handler: refresh });
   },
+  commands,
   catchUp: refresh,
   pushes: {
     62: (message) => ActivitySystem.share().updateAct(message),

@@ -1,6 +1,7 @@
 import type { Room } from '../core/room';
 import { ViewMan } from '../core/views/ViewMan';
 import type { Node } from '../engine';
+import { friends as commands } from '../net/operations/friends';
 import type { PrivateLine } from '../net/records';
 import { badges, HOME } from './badges';
 import { ExchangePeriod } from './ExchangePeriod';
@@ -50,6 +51,7 @@ export const friends: Room = {
   enter: askForLines,
   /** At the login `enter` may have asked before there was a connection. */
   online: (again) => again || askForLines(),
+  commands,
   catchUp: askAnew,
   tick: (now) => ExchangePeriod.share().update(now),
   badges,

@@ -1,12 +1,14 @@
 import type { Room } from '../core/room';
 import { useOwnFigure } from '../core/zorv';
 import { EquComponent } from '../equipment/EquComponent';
+import { hero as commands } from '../net/operations/hero';
+import { items } from '../net/operations/items';
 import { Avatar } from './Avatar';
 import { Behavior } from './Behavior';
 import { badges } from './badges';
 import { Charactar } from './Charactar';
 import { CharactarSystem } from './CharactarSystem';
-import { askForHero, loadFigures, placeHero } from './login';
+import { askAnew, askForHero, loadFigures, placeHero } from './login';
 import { PropertyPoints } from './PropertyPoints';
 import { PropsResolver } from './PropsResolver';
 import { SkillComponent } from './SkillComponent';
@@ -34,6 +36,8 @@ export const hero: Room = {
     useOwnFigure(() => Charactar.main?.propertyByName('id') ?? 0);
   },
   login: { player: [askForHero], scene: [loadFigures], hero: [placeHero] },
+  commands: { ...commands, upgradeEqu: items.upgradeEqu },
+  catchUp: askAnew,
   enter: () => CharactarSystem.share().loadVisitors(),
   sync,
 };

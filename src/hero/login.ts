@@ -1,6 +1,7 @@
 import type { Work } from '../core/loading/LoaderBase';
 import { loadResource } from '../core/zorv';
 import { NetProtocol } from '../net/NetProtocol';
+import { Network } from '../net/Network';
 import { ok } from '../net/operation';
 import type { HeroRecord } from '../net/records';
 import { PetMan } from '../pets/PetMan';
@@ -17,6 +18,14 @@ export const askForHero: Work = (done) => {
   });
   ask.ended(done);
 };
+
+/** The same during the game, where newer data can be known already. */
+export const askAnew = () =>
+  NetProtocol.share().infoByHero((status, reply) => {
+    if (!ok(reply)) return;
+    const { rs, rv, ...sh } = reply;
+    Network.sysner()(status, { rv, sh });
+  });
 
 export const loadFigures: Work = (done) => {
   const figures = ['spines/men', 'spines/women'];

@@ -2,6 +2,7 @@ import type { Room } from '../core/room';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
+import { friends as commands } from '../net/operations/friends';
 import type { MailRecord } from '../net/records';
 import { badges } from './badges';
 import { MessageSystem } from './MessageSystem';
@@ -26,6 +27,7 @@ export const mail: Room = {
       handler: (mail) => ViewMan.share().pushView('AttackedMessageView', mail),
     });
   },
+  commands,
   catchUp: askAnew,
   pushes: {
     16: (mail) => MessageSystem.share().addMessage(mail),

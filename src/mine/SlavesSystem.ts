@@ -47,6 +47,8 @@ export class SlavesSystem {
   /** Opponents to choose from, and how often others were drawn today. */
   private mSlaves: readonly OtherUserHero[] = [];
   private mRefreshTimes = 0;
+  /** The answer to a search was lost, so the next draw may cost more than the last one that was told. */
+  private isInDoubt = false;
   private counters = NOTHING;
   private mUnlock3 = false;
   private readonly oneByOne = new OneByOne();
@@ -215,6 +217,7 @@ export class SlavesSystem {
   private search(anew: Flag, done: Found) {
     this.mSlaves = [];
     return NetProtocol.share().slaveSearch(anew, (reply) => {
+      this.isInDoubt = !reply;
       if (ok(reply)) {
         this.mSlaves = reply.is;
         const { yn = this.mRefreshTimes } = reply;
@@ -222,6 +225,11 @@ export class SlavesSystem {
       } else sayWhy(reply?.rs, 'TID_SLAVE_ERROR');
       done(this.mSlaves);
     });
+  }
+  /** Asks for what a lost answer has left open. */
+  askAnew() {
+    this.sysncContent();
+    if (this.isInDoubt) this.search(0, () => changed(SlavesSystem));
   }
   deleteSlave(id: number | undefined) {
     this.mSlaves = this.mSlaves.filter(({ suid }) => suid !== id);

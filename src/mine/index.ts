@@ -1,5 +1,6 @@
 import type { Room } from '../core/room';
 import { ZIndex } from '../core/views/ZIndex';
+import { mine as commands } from '../net/operations/mine';
 import { MINE_LEVEL } from './rules';
 import { SlavesSystem } from './SlavesSystem';
 
@@ -12,7 +13,8 @@ export const mine: Room = {
     SlaveCaptureView: () => import('./SlaveCaptureView').then((module) => module.SlaveCaptureView),
   },
   login: { news: [(done) => SlavesSystem.share().sysncContent(done)] },
-  catchUp: askAnew,
+  commands,
+  catchUp: () => SlavesSystem.share().askAnew(),
   pushes: {
     10: ({ pos, id, gid }) => SlavesSystem.share().dropBySlaves(pos, id, gid ? 1 : 0),
     17() {

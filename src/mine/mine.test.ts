@@ -21,7 +21,6 @@ import homeLayout from '../home/HostScene.layout';
 import { hush } from '../host/test/hush';
 import { play, playUntil } from '../host/test/play';
 import { net } from '../net';
-import { NetProtocol } from '../net/NetProtocol';
 import { pushed } from '../net/pushes';
 import { pets } from '../pets';
 import { PetMan } from '../pets/PetMan';
@@ -239,7 +238,7 @@ test('after a night with the phone asleep the opponents of the new day are offer
   };
   await look();
   host.time += DAY;
-  NetProtocol.share().catchUp(0);
+  net.catchUp!();
   await play(1);
   expect(await look()).toEqual(mineToday({ player: player() }).opponents);
 });

@@ -1,17 +1,17 @@
 import { service } from '../core/service';
+import { CatchingUp } from './CatchingUp';
 import { hostUser } from './hostUser';
 import { loginMessage } from './login';
 import { Network } from './Network';
 import { type Call, type Method, type Operation, ok, type Reply } from './operation';
 import { operations } from './operations';
 import type { LoginReply } from './operations/account';
-import { Requests } from './Requests';
 
 type Operations = typeof operations;
 type Methods = { [Name in Exclude<keyof Operations, 'login' | 'addMiniGet'>]: Method<Operations[Name]> };
 
 /** Has a method for each row of the catalogue. */
-const Catalogue = class extends Requests {} as new () => Requests & Methods;
+const Catalogue = class extends CatchingUp {} as new () => CatchingUp & Methods;
 for (const [name, row] of Object.entries(operations)) {
   Object.defineProperty(Catalogue.prototype, name, {
     value(this: NetProtocol, ...values: unknown[]) {

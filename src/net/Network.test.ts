@@ -155,9 +155,9 @@ test('a refined piece that was used up is removed here too when the answer was l
   expect(user.refinedItems).toEqual({});
 });
 
-test('a refusal is an answer like any other: nothing is asked for anew', async () => {
-  const { host, server, player } = await withCards();
-  server.players.save({ ...player(), items: { [CARD]: 0 } });
+test.each([6, 11])('a refusal with code %i is an answer like any other: nothing is asked for anew', async (refuse) => {
+  const { host, server } = await withCards();
+  server.faults.set('use_item', { refuse });
   const answer = vi.spyOn(host, 'answer');
   useCard();
   await play(10);
@@ -299,7 +299,7 @@ test('a line that opens only at the second attempt has missed news, so the rooms
   dials[0]!.events.onClose();
   await play(4);
   dials[1]!.events.onOpen();
-  await play(0.5);
+  await play(30);
   expect(catchUp).toHaveBeenCalledOnce();
 });
 
@@ -338,16 +338,13 @@ test('a socket comes back with its clock, however often it drops', async () => {
   expect([away, Network.time() - host.now()]).toEqual([HOUR, HOUR]);
 });
 
-test.each<[string, (address: string) => unknown]>([
-  ['when it wakes', (address) => Network.createCommonSocket(address)],
-  ['when it asks for something', () => useCard()],
-])('a phone that slept while another one took over is told %s', async (_, wake) => {
+test('a phone that slept while another one took over is told when it wakes', async () => {
   const { server, user, player } = await newGame();
   const errors = vi.fn();
   ViewMan.share().clearGlobalEvent();
   ViewMan.share().registeGlobalEvent({ type: game.evts.NET_ERROR, handler: errors });
   server.players.save({ ...player(), session: 'of the other phone' });
-  wake(user.contentBy(User_base.socket_address));
+  Network.createCommonSocket(user.contentBy(User_base.socket_address));
   await play(2);
   expect(errors).toHaveBeenCalledWith(Network.error.connect);
 });

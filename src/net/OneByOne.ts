@@ -22,14 +22,13 @@ export class OneByOne {
     const tapped = host.now();
     const call = send();
     if (!call) this.free = true;
-    call?.ended(() => {
+    const release = () =>
       host.after(Math.max(0, tapped + DOUBLE_TAP - host.now()), () => {
-        const release = () => {
-          this.free = true;
-        };
-        if (this.untilSure) NetProtocol.share().whenSure(release);
-        else release();
+        this.free = true;
       });
+    call?.ended((ok) => {
+      if (ok || !this.untilSure) release();
+      else NetProtocol.share().whenSure(release);
     });
   }
 }

@@ -1,34 +1,33 @@
-import { eachRoom } from '../core/room';
-import { game } from '../core/views/game';
+import { attempt } from '../core/attempt';
 import { holdBusy } from '../core/views/Overlays';
 import { ViewMan } from '../core/views/ViewMan';
 import { host } from '../host/host';
+import { Allowance } from './Allowance';
 import { changesOf, fill } from './blanks';
 import { Ending } from './Ending';
 import { hostUser } from './hostUser';
 import { Network } from './Network';
 import { type Call, type Method, type Operation, ok, type ServerReply, sn, unsent, type WireFields } from './operation';
-import { account } from './operations/account';
 import { REQUEST_TIMEOUT } from './settings';
 import type { SocketCallback } from './shapes';
 
 type Callback = (...results: unknown[]) => unknown;
 type Row = Operation<unknown[], Callback, unknown[]>;
 
-/** Milliseconds from a lost answer until the player's data is asked for, and from then until it is asked for again. */
-const SOON = 1000;
-const AGAIN = 5000;
+/** Questions that belong together. `open` counts those that are neither answered nor given up. */
+interface Reading {
+  open: number;
+  readonly isSpread: boolean;
+  readonly over: () => void;
+}
 
-/** The result code for a session or player that the server does not know. */
-const NOBODY = 6;
+/** Milliseconds until a question that has failed is asked again; after the last one it is given up. */
+const PAUSES = [2000, 5000, 15_000, 60_000];
 
 /** Sends the operations of the catalogue. Every request ends, with an answer or without. */
-export class Requests {
-  private stopCatchingUp = () => {};
-  private inDoubt = false;
-  /** Set while rooms ask for what they may have missed. */
-  private asksAnew = false;
-  private readonly waiting: (() => void)[] = [];
+export abstract class Requests {
+  /** What is asked now belongs to it. */
+  private reading: Reading | null = null;
 
   /**
    * Sends a row of the catalogue, or of a room's own commands: `ask(commands.pick, 3, (reply) => ...)`. The callback
@@ -42,99 +41,105 @@ export class Requests {
     const before = row.message?.(...values.slice(0, taken));
     const after = row.rest?.(...values.slice(taken + 1));
     if (before === unsent || after === unsent) return new Ending().missed();
-    return this.send(row, withSession(before || after ? { ...before, ...after } : null), callback);
+    const message = before || after ? { ...before, ...after } : null;
+    return row.transport === 'socket' ? this.tell(row, message, callback) : this.send(row, message, callback);
   }
 
-  private send(row: Row, sent: WireFields | null, callback?: Callback) {
-    const { name, transport, shape, busy } = row;
-    if (transport === 'socket') {
-      const answered = callback as SocketCallback<object> | undefined;
-      return this.sendToSocket(Number(name), sent, (n, message) => answered?.(n, fill(shape.blank, message)));
+  /**
+   * For questions, which change nothing at the server: all that is asked in here, or because of its answers. One that
+   * fails ends like any other request. Then it is asked again by itself, and its callback hears of a late success.
+   * `over` is called when all are answered or given up. With `isSpread` they wait for the allowance.
+   */
+  read(questions: () => unknown, over = () => {}, isSpread = false) {
+    const reading = { open: 1, isSpread, over };
+    this.within(reading, () => attempt('asking', questions));
+    this.close(reading);
+  }
+  private within(reading: Reading | null, work: () => void) {
+    const before = this.reading;
+    this.reading = reading;
+    try {
+      work();
+    } finally {
+      this.reading = before;
     }
+  }
+  private close(reading: Reading) {
+    if (--reading.open === 0) reading.over();
+  }
 
+  /** Looks at what has come of the request of a player who is still here; `isQuestion` when it belongs to a reading. */
+  protected abstract judge(name: string, reply: ServerReply | null, isQuestion: boolean): void;
+
+  private send(row: Row, message: WireFields | null, callback?: Callback, reading = this.reading, failures = 0) {
+    const { name, shape, busy } = row;
     const ending = new Ending();
-    const { asksAnew } = this;
     const views = ViewMan.share();
     const user = hostUser();
     const letGo = busy && (busy.shown ? holdBusy() : () => views.closeNetBusy());
-    const done = (status: number, reply: ServerReply | null) => {
-      if (busy?.hidden === 'before') letGo?.();
-      try {
-        if (callback) shape.hand(callback, { status, reply: reply && read(shape.blank, reply), sent });
-      } finally {
-        if (busy?.hidden === 'after') letGo?.();
-        if (user && user === hostUser()) this.judge(String(name), reply, asksAnew);
-        ending.report(ok(reply));
-      }
+    if (reading && !failures) reading.open++;
+
+    const again = () => {
+      if (user === hostUser()) this.send(row, message, callback, reading, failures + 1);
+      else if (reading) this.close(reading);
     };
-    if (transport === 'command') {
-      Network.httpByCmd(String(name), row.version, sent, done);
-      return ending;
-    }
-    const address = transport === 'simple' ? Network.addresses.getLobbyAddress() : Network.addresses.getOriginAddress();
-    return Network.simpleHttp(address + name, sent ?? {}, done) ? ending : ending.missed();
+    const end = (reply: ServerReply | null) => {
+      if (user && user === hostUser()) this.judge(String(name), reply, !!reading);
+      ending.report(ok(reply));
+      const pause = PAUSES[failures];
+      if (reading && (ok(reply) || !pause)) this.close(reading);
+      else if (reading) host.after(pause!, again);
+    };
+    const go = () => {
+      const sent = withSession(message);
+      const done = (status: number, reply: ServerReply | null) => {
+        if (busy?.hidden === 'before') letGo?.();
+        this.within(reading, () => {
+          try {
+            const isHeard = callback && (!failures || ok(reply));
+            if (isHeard) shape.hand(callback, { status, reply: reply && read(shape.blank, reply), sent });
+          } finally {
+            if (busy?.hidden === 'after') letGo?.();
+            end(reply);
+          }
+        });
+      };
+      if (transmit(row, sent, done)) return;
+      if (reading) host.after(0, () => end(null));
+      else ending.missed();
+    };
+    if (reading?.isSpread || failures) Allowance.share().send(go);
+    else go();
+    return ending;
   }
 
-  /** After an answer that leaves open what the server has done, asks for all of the player's data until it comes. */
-  private judge(name: string, reply: ServerReply | null, asksAnew: boolean) {
-    const isAll = name === account.userInfo.name;
-    if (isAll && reply?.rs === NOBODY) return Network.leave();
-    if (isAll && ok(reply)) {
-      this.showAll();
-      this.settle();
-    } else if (isAll) this.catchUp(AGAIN);
-    // The server may have acted although its answer was lost.
-    else if (!reply || reply.rs === NOBODY) this.catchUp(asksAnew ? AGAIN : SOON);
-  }
-
-  /** Redraws all that shows the player's hero or bag, since anything may have changed. */
-  private showAll() {
-    const views = ViewMan.share();
-    views.responseEvent({ type: game.evts.CHARS_PROPS_DIRTY, data: undefined });
-    views.responseEvent({ type: game.evts.ITEMS_DIRTY, data: [] });
-  }
-
-  /** Calls back when the player's data is up to date: at once, unless an answer was lost. */
-  whenSure(callback: () => void) {
-    if (this.inDoubt) this.waiting.push(callback);
-    else callback();
-  }
-  private settle() {
-    this.inDoubt = false;
-    for (const callback of this.waiting.splice(0)) callback();
-  }
-
-  /** Asks after a pause for all that may have changed unnoticed. */
-  catchUp(pause: number) {
-    this.inDoubt = true;
-    this.stopCatchingUp();
-    this.stopCatchingUp = host.after(pause, () => {
-      if (!hostUser()) return;
-      // The player is just logging in again.
-      if (!Network.valid()) return this.catchUp(AGAIN);
-      this.ask(account.userInfo).ended((ok) => ok && this.askAnew());
-    });
-  }
-
-  private askAnew() {
-    this.asksAnew = true;
-    eachRoom('catching up', (room) => room.catchUp?.());
-    this.asksAnew = false;
-  }
-
-  private sendToSocket(id: number, sent: WireFields | null, callback: SocketCallback<WireFields>) {
+  private tell({ name, shape }: Row, message: WireFields | null, callback?: Callback) {
     const ending = new Ending();
-    const answered: SocketCallback<WireFields> = (n, message) => {
+    const answered: SocketCallback<WireFields> = (n, reply) => {
       try {
-        return callback(n, message);
+        return callback?.(n, fill(shape.blank, reply));
       } finally {
         ending.report(n === 0);
       }
     };
-    if (!Network.sendCommon({ v: 1, m: id, ...sent }, answered)) return ending.missed();
+    if (!Network.sendCommon({ v: 1, m: Number(name), ...withSession(message) }, answered)) return ending.missed();
     host.after(REQUEST_TIMEOUT, () => ending.report(false));
     return ending;
   }
+}
+
+/** Returns false when nothing was sent. */
+function transmit(
+  { name, transport, version }: Row,
+  sent: WireFields | null,
+  done: Parameters<typeof Network.simpleHttp>[2],
+) {
+  if (transport === 'command') {
+    Network.httpByCmd(String(name), version, sent, done);
+    return true;
+  }
+  const address = transport === 'simple' ? Network.addresses.getLobbyAddress() : Network.addresses.getOriginAddress();
+  return Network.simpleHttp(address + name, sent ?? {}, done);
 }
 
 /** Fills in what an answer has left out, by the blank of its row. A refusal keeps only what it says. */

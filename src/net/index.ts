@@ -5,6 +5,7 @@ import { game } from '../core/views/game';
 import { fillBag } from './fillBag';
 import { NetProtocol } from './NetProtocol';
 import { Network } from './Network';
+import { operations } from './operations';
 import { Today } from './Today';
 import { UserSystem } from './UserSystem';
 
@@ -33,8 +34,12 @@ export const net: Room = {
   },
 
   online(again) {
-    if (again) NetProtocol.share().catchUp(0);
-    else NetProtocol.share().userInfo();
+    const net = NetProtocol.share();
+    net.read(() => {
+      net.userInfo();
+      Today.share().catchUp();
+    });
+    if (again) net.catchUp();
   },
   pushes: {
     11: (message, n) => Network.sysner()(n, message),
@@ -43,6 +48,7 @@ export const net: Room = {
   },
 
   enter: () => Today.share().begin(),
+  commands: operations,
   catchUp() {
     Today.share().catchUp();
     fillBag();

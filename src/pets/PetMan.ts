@@ -3,6 +3,7 @@ import { accountService } from '../core/service';
 import { Item } from '../core/tables/Item';
 import { game } from '../core/views/game';
 import { NetProtocol } from '../net/NetProtocol';
+import { Network } from '../net/Network';
 import { ok } from '../net/operation';
 import type { CallResult } from '../net/operations/pets';
 import type { HeroRecord, Level, PetRecord } from '../net/records';
@@ -36,6 +37,12 @@ export class PetMan {
       for (const pet of reply.is) if (!this.mPets.has(pet.id)) this.mPets.set(pet.id, capped(pet));
     });
     ask.ended(done);
+  }
+  /** The same during the game, where newer data can be known already. */
+  askAnew() {
+    NetProtocol.share().infoByPet((status, reply) => {
+      if (ok(reply)) Network.sysner()(status, { rv: reply.rv, spet: reply.is });
+    });
   }
 
   /** Takes over what a reply has changed, and brings the hero's strength up to date. */

@@ -1,6 +1,7 @@
 import { accompany } from '../companion/accompany';
 import type { Room } from '../core/room';
 import { HomeToggleType } from '../home/HomeToggleType';
+import { pets as commands } from '../net/operations/pets';
 import { badges } from './badges';
 import { showReward } from './figure';
 import { Hatching } from './Hatching';
@@ -44,7 +45,11 @@ export const pets: Room = {
     },
   },
   showPet: showReward,
-  catchUp: () => Hatching.share().petBorInfo(),
+  commands,
+  catchUp() {
+    PetMan.share().askAnew();
+    Hatching.share().petBorInfo();
+  },
   badges,
   entrances: [
     {

@@ -5,6 +5,7 @@ import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { ActivitySystem } from '../events/ActivitySystem';
 import { LEVEL_GIFT } from '../events/rules';
+import { events as commands } from '../net/operations/events';
 import { FlushSystem } from './FlushSystem';
 import { countLevelGifts } from './LevelGiftSystem';
 import { NewServerSystem } from './NewServerSystem';
@@ -53,6 +54,7 @@ export const rewards: Room = {
     loadRecharges();
     ViewMan.share().registeGlobalEvent({ type: game.evts.RECHARGE_EVENT, handler: loadRecharges });
   },
+  commands,
   catchUp: loadAll,
   pushes: {
     17: () => NewServerSystem.share().getServernfo(),

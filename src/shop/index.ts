@@ -1,4 +1,5 @@
 import type { Room } from '../core/room';
+import { shop as commands } from '../net/operations/shop';
 import type { Exchange } from './ExchangeView';
 import { openGems } from './products';
 import { StoreSystem } from './StoreSystem';
@@ -15,6 +16,7 @@ export const shop: Room = {
     17: () => StoreSystem.share().clearCount(),
     31: ({ tb }) => StoreSystem.share().dataUpDate(tb),
   },
+  commands,
   catchUp: () => StoreSystem.share().netCountData(),
   entrances: [
     {

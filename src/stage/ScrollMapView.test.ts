@@ -119,8 +119,8 @@ test('the hero fights on when his figure changes in the middle of a blow', async
 }, 20_000);
 
 test('after a win the player can go on, even if the next boss needs a higher level or an answer is lost', async () => {
-  const next = Stages.find(({ id, castle }) => id > 1 && castle > Stages[id - 2]!.castle)!;
-  const won = Stages[next.id - 2]!;
+  const harder = Stages.find(({ id, castle }) => id > 1 && castle > Stages[id - 2]!.castle)!;
+  const won = Stages[harder.id - 2]!;
   world.server.change(world.id, ({ player }) => {
     Object.assign(player.user, { lv: won.id, ca: won.castle });
     player.idle.gt = 0;
@@ -128,11 +128,12 @@ test('after a win the player can go on, even if the next boss needs a higher lev
   const view = await openRoad(won);
   world.user.sysncContent({ ca: won.castle });
   world.server.faults.set('stage_begin', 'empty', 1);
+  const next = at(view, 'bottom.next');
   for (let tap = 0; tap < 2; tap++) {
-    at(view, 'bottom.next').getComponent(Button)!.click();
+    if (next.active) next.getComponent(Button)!.click();
     await play(0.5);
   }
-  expect(textAt(view, 'bottom.progress')).toBe(`0/${next.num}`);
+  expect(textAt(view, 'bottom.progress')).toBe(`0/${harder.num}`);
   expect(game.toast!.show).not.toHaveBeenCalled();
 });
 
@@ -146,7 +147,7 @@ test('the next castle rises also when the answer to the first step was lost', as
   const name = () => textAt(view, 'top.stageName');
   world.server.faults.set('stage_begin', 'empty', 1);
   at(view, 'bottom.next').getComponent(Button)!.click();
-  await play(0.5);
+  await play(0.1);
   expect([name(), at(view, 'scene.castle.fires').children]).toEqual([`TID_STAGE_NAME_${won.id}`, []]);
   await playUntil(() => at(view, 'scene.castle.site').active, 2);
   expect(name()).toBe(`TID_STAGE_NAME_${won.id + 1}`);

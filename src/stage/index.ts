@@ -5,6 +5,7 @@ import { Charactar } from '../hero/Charactar';
 import { type PowersVector, powers } from '../hero/PowersVector';
 import { HomeToggleType } from '../home/HomeToggleType';
 import { NetProtocol } from '../net/NetProtocol';
+import { stage as commands } from '../net/operations/stage';
 import { CastleSystem } from './CastleSystem';
 import { CastleBuffType } from './CastlesNew';
 import { ScrollMapMan } from './ScrollMapMan';
@@ -65,6 +66,10 @@ export const stage: Room = {
     const castles = CastleSystem.share();
     return powers.map(({ id }) => castles.getAllCastleBuffByType(CastleBuffType.Property, id)) as PowersVector;
   },
-  catchUp: () => CastleSystem.share().castlesInformation(),
+  commands,
+  catchUp() {
+    CastleSystem.share().castlesInformation();
+    NetProtocol.share().stageInfo();
+  },
   tick: (now) => ScrollMapMan.share().update(now),
 };

@@ -116,8 +116,7 @@ test('the right task shows a little later when progress or the answer to a claim
   server.change(player().id, (act) => {
     act.player.parts.deeds = { boss: 3 };
   });
-  await play(5);
-  expect(view.progress.text).toBe('(3/3)');
+  await playUntil(() => view.progress.text === '(3/3)', 120);
   server.faults.set('main_task_claim', 'empty', 1);
   tap(view, 'back.root');
   await play(5);

@@ -3,6 +3,7 @@ import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
 import { entrances } from '../guide/entrances';
+import { tasks as commands } from '../net/operations/tasks';
 import { Achievement } from './Achievement';
 import { badges } from './badges';
 import { DailyTaskSystem } from './DailyTaskSystem';
@@ -31,6 +32,7 @@ export const tasks: Room = {
   /** Tasks are loaded only now: the income of the absence is counted, and the server sends all later progress. */
   enter: () => load(() => ViewMan.share().responseEvent({ type: game.evts.EXHALE_MAIN_TASK })),
   badges,
+  commands,
   catchUp: () => load(),
   pushes: {
     22(progress) {

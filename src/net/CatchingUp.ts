@@ -1,0 +1,111 @@
+import { attempt } from '../core/attempt';
+import { joinedRooms, type Room } from '../core/room';
+import { accountService } from '../core/service';
+import { game } from '../core/views/game';
+import { ViewMan } from '../core/views/ViewMan';
+import { host } from '../host/host';
+import { Allowance } from './Allowance';
+import { hostUser } from './hostUser';
+import { Network } from './Network';
+import { type Operation, ok, type ServerReply } from './operation';
+import { account } from './operations/account';
+import { Requests } from './Requests';
+
+declare module '../core/room' {
+  interface Room {
+    /** What it asks the server. When the answer to one of them is lost, `catchUp` follows at once. */
+    commands?: Readonly<Record<string, Pick<Operation, 'name'>>>;
+  }
+}
+
+/** Rooms in which a request without an answer may have changed something, and who waits until that is known. */
+interface Doubt {
+  readonly rooms: Set<Room>;
+  readonly waiting: (() => void)[];
+  /** Lost answers that come later are another doubt. */
+  isAsked: boolean;
+}
+
+/** Milliseconds in which lost answers are gathered, and after which the player goes on with what is known. */
+const SOON = 200;
+const PATIENCE = 20_000;
+
+/** The result code for a session or player that the server does not know. */
+const NOBODY = 6;
+
+const unknown = accountService(() => ({
+  doubt: null as Doubt | null,
+  /** Rooms that have not asked yet what they have missed. */
+  behind: new Set<Room>(),
+}));
+
+/** Finds out what the server has done when an answer was lost, or what it has said while there was no line. */
+export abstract class CatchingUp extends Requests {
+  protected override judge(name: string, reply: ServerReply | null, isQuestion: boolean) {
+    if (name === account.userInfo.name) {
+      if (ok(reply)) showAll();
+      if (reply?.rs === NOBODY) Network.leave();
+    }
+    if (!reply && !isQuestion) this.lost(name);
+  }
+
+  /** The server may have acted although its answer was lost. */
+  private lost(name: string) {
+    const last = unknown().doubt;
+    const doubt = last && !last.isAsked ? last : this.begin();
+    for (const room of joinedRooms())
+      if (Object.values(room.commands ?? {}).some((command) => command.name === name)) doubt.rooms.add(room);
+  }
+  private begin() {
+    const doubt: Doubt = { rooms: new Set(), waiting: [], isAsked: false };
+    const end = () => {
+      if (unknown().doubt === doubt) unknown().doubt = null;
+      for (const callback of doubt.waiting.splice(0)) attempt('going on', callback);
+    };
+    host.after(SOON, () => {
+      doubt.isAsked = true;
+      this.read(
+        () => {
+          if (!hostUser()) return;
+          this.ask(account.userInfo);
+          for (const room of doubt.rooms) attempt('catching up', () => room.catchUp?.());
+        },
+        end,
+        true,
+      );
+    });
+    host.after(PATIENCE, end);
+    unknown().doubt = doubt;
+    return doubt;
+  }
+
+  /**
+   * Calls back when all is known again that lost requests may have changed: at once, unless an answer was lost, and after
+   * some time in any case.
+   */
+  whenSure(callback: () => void) {
+    const { doubt } = unknown();
+    if (doubt) doubt.waiting.push(callback);
+    else callback();
+  }
+
+  /** After missed pushes all rooms ask for what is new, one after the other. */
+  catchUp() {
+    const { behind } = unknown();
+    for (const room of joinedRooms()) {
+      if (!room.catchUp || behind.has(room)) continue;
+      behind.add(room);
+      Allowance.share().spare(() => {
+        behind.delete(room);
+        if (hostUser()) this.read(() => room.catchUp?.(), undefined, true);
+      });
+    }
+  }
+}
+
+/** Redraws all that shows the player's hero or bag, since anything may have changed. */
+function showAll() {
+  const views = ViewMan.share();
+  views.responseEvent({ type: game.evts.CHARS_PROPS_DIRTY, data: undefined });
+  views.responseEvent({ type: game.evts.ITEMS_DIRTY, data: [] });
+}
