@@ -51,12 +51,15 @@ export abstract class CatchingUp extends Requests {
 
   /** The server may have acted although its answer was lost. */
   private lost(name: string) {
-    const last = unknown().doubt;
-    const doubt = last && !last.isAsked ? last : this.begin();
+    const { rooms } = this.askForPlayer();
     for (const room of joinedRooms())
-      if (Object.values(room.commands ?? {}).some((command) => command.name === name)) doubt.rooms.add(room);
+      if (Object.values(room.commands ?? {}).some((command) => command.name === name)) rooms.add(room);
   }
-  private begin() {
+
+  /** Asks soon for the player's record, which may have changed unnoticed. `whenSure` waits for it. */
+  askForPlayer() {
+    const last = unknown().doubt;
+    if (last && !last.isAsked) return last;
     const doubt: Doubt = { rooms: new Set(), waiting: [], isAsked: false };
     const end = () => {
       if (unknown().doubt === doubt) unknown().doubt = null;
@@ -80,8 +83,8 @@ export abstract class CatchingUp extends Requests {
   }
 
   /**
-   * Calls back when all is known again that lost requests may have changed: at once, unless an answer was lost, and after
-   * some time in any case.
+   * Calls back when all is known again that lost requests may have changed: at once, unless an answer or the line was
+   * lost, and after some time in any case.
    */
   whenSure(callback: () => void) {
     const { doubt } = unknown();

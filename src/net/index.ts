@@ -35,10 +35,8 @@ export const net: Room = {
 
   online(again) {
     const net = NetProtocol.share();
-    net.read(() => {
-      net.userInfo();
-      Today.share().catchUp();
-    });
+    net.askForPlayer();
+    net.read(() => Today.share().catchUp());
     if (again) net.catchUp();
   },
   pushes: {
