@@ -58,7 +58,7 @@ export abstract class Fight extends FightScene implements Stage {
   private ended = false;
   /** Reports the end of the fight again; set while the connection is lost. */
   private reportAgain: (() => void) | null = null;
-  /** Whether that is under way. */
+  /** Whether it is being reported again, since the connection is back. */
   private isBack = false;
   /** Whether the scene is kept at the end, because it belongs to the home scene. */
   protected mKeepScene = false;

@@ -1,3 +1,4 @@
+import { changed } from '../core/changes';
 import { accountService } from '../core/service';
 import { host } from '../host/host';
 import { NetProtocol } from '../net/NetProtocol';
@@ -7,7 +8,7 @@ import type { RaidRecord } from '../net/operations/mine';
 import { UserSystem } from '../net/UserSystem';
 import { Supply, TOWERS } from './rules';
 
-/** How often a shot is sent before it counts as lost, and the milliseconds after which it is not sent again. */
+/** How often a hit is sent before it counts as lost, and the milliseconds after which it is not sent again. */
 const ATTEMPTS = 10;
 const PATIENCE = 10_000;
 const PIECE = 'raid';
@@ -24,12 +25,19 @@ export class SligshotSystem {
   private mData: RaidRecord | null = null;
   /** Whether the castle can no longer be changed for another one. */
   private mNeedClose = false;
+  /** Whether the server is asked for another raid, and that is not settled yet. */
+  private begins = false;
   /** The number of shots that the server has not answered yet, and what runs after the last answer. */
   private underWay = 0;
   private settling: (() => void)[] = [];
 
   get id() {
     return this.mData?.wid || null;
+  }
+  /** Changes with the castle that is raided, and with the reason for that. */
+  get castle() {
+    const { wid, way, suid } = this.mData ?? {};
+    return [wid, way, suid].join();
   }
   get player() {
     const { na = '', suid = 0, ca = 0, hul = '' } = this.mData ?? {};
@@ -90,18 +98,37 @@ export class SligshotSystem {
   }
 
   private open(ask: (done: (reply: Answer) => void) => Call, callback: (reply: Answer) => void) {
-    ask((reply) => {
+    const { castle } = this;
+    let answer: Answer = null;
+    const end = () => {
+      this.begins = false;
+      callback(answer ?? (this.castle === castle ? null : { rs: 0 }));
+    };
+    const call = ask((reply) => {
+      answer = reply;
       if (ok(reply)) this.hold(reply);
-      callback(reply);
     });
+    this.begins = true;
+    // The raid may have begun although the answer was lost.
+    call.ended(() => (answer ? end() : NetProtocol.share().whenSure(end)));
   }
   private hold(reply: Reply<RaidRecord> & RaidRecord) {
-    if (Network.isNews(PIECE, reply)) this.mData = { ...reply };
+    if (!Network.isNews(PIECE, reply)) return;
+    this.mData = { ...reply };
+    changed(SligshotSystem);
+  }
+
+  /** After a lost answer: the castle and the stones can be others by now. */
+  askAnew() {
+    if (this.id || this.begins) this.restore(() => {});
   }
 
   // Shots
 
-  /** Sends a shot: at the tower of that place, or a miss. `told` is called in any case. */
+  /**
+   * Sends a shot: at the tower of that place, or a miss, which goes out only once, since the server could not tell it from
+   * the next one. `told` is called in any case.
+   */
   attack(place: number | undefined, told: () => void) {
     const wid = this.id;
     if (!this.mData || !wid) return;
@@ -116,7 +143,7 @@ export class SligshotSystem {
         if (!this.underWay) for (const settled of this.settling.splice(0)) settled();
       });
     };
-    tell(ATTEMPTS);
+    tell(place === undefined ? 1 : ATTEMPTS);
   }
 
   /** Ignores an answer that is older than what is known. */

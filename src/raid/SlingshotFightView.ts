@@ -55,6 +55,8 @@ export class SlingshotFightView extends Screen {
   /** Set from the landing of a stone until the next one is brought. */
   private attacking = true;
   private over = false;
+  /** The castle that is shown. */
+  private castle = '';
   /** Stones left, as last counted. */
   private times = 0;
   /** While the player is being led, he sees where he aims without a sight. */
@@ -95,22 +97,25 @@ export class SlingshotFightView extends Screen {
 
   override start() {
     this.refreshItem(true);
-    follow(this, [User], () => this.showSupplies());
+    follow(this, [User, SligshotSystem], () => this.showNews());
   }
 
-  /** Builds the castle of the present target. */
+  /** Builds the castle of the present target, unless it stands already. */
   private showCastle() {
-    const { target = [], player, isClose } = this.raid;
+    const { castle, target = [], player, isClose } = this.raid;
+    if (castle === this.castle) return;
+    this.castle = castle;
     this.role.open();
     if (isClose) this.role.setOperateDisable();
     this.fight.build(target, player.level);
   }
 
-  private showSupplies() {
+  private showNews() {
+    if (!this.over) this.showCastle();
     this.gems.start(playerGems());
     this.support.num.text = String(this.countOf(Supply.sight));
     // After a landing the next stone is brought anyway.
-    if (!this.attacking && this.raid.times > this.times) this.refreshItem(true);
+    if (!this.attacking && this.raid.times !== this.times) this.refreshItem(true);
   }
 
   // Drawing the stone. Each returns whether the finger did something.
@@ -216,7 +221,7 @@ export class SlingshotFightView extends Screen {
   }
 
   /** Ends the raid when all shots have been answered. */
-  private finish(withServer: boolean) {
+  private finish(withServer: boolean, isAgain = false) {
     if (this.over) return;
     this.over = true;
     const letGo = holdBusy();
@@ -224,21 +229,22 @@ export class SlingshotFightView extends Screen {
       this.raid.finish(withServer, (ended) => {
         letGo();
         if (!this.node.valid) return;
-        if (!ended) return this.askAgain();
+        if (!ended) return this.tryAgain(isAgain);
         this.role.setOperateDisable();
         new AnimHelper(this.node).playAnim('hide', () => ViewMan.share().pushView('SligshotOverView'));
       });
     });
   }
 
-  /** Without an answer to the end of the raid the player can try again. */
-  private askAgain() {
+  /** Without an answer to the end of the raid the player can try once more, and then leaves without one. */
+  private tryAgain(isAgain: boolean) {
     const again = () => {
       this.over = false;
-      this.finish(true);
+      this.finish(!isAgain, true);
       return true;
     };
-    alert({ text: 'TID_LOAD_FAIL', buttons: [{ text: 'TID_RETRY', click: again }] });
+    if (isAgain) again();
+    else alert({ text: 'TID_LOAD_FAIL', buttons: [{ text: 'TID_RETRY', click: again }] });
   }
 
   buySight() {

@@ -21,6 +21,7 @@ export const raid: Room = {
   },
   entrances: [{ view: 'SlingshotFightView', at: [], press: setOut }],
   login: { player: [(done) => SligshotSystem.share().restore(() => done())] },
+  catchUp: () => SligshotSystem.share().askAnew(),
   resumes: () => (SligshotSystem.share().id ? 'SlingshotFightView' : null),
 };
 

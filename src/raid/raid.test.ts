@@ -139,6 +139,19 @@ test('a shot whose answers are lost counts once', async () => {
   expect(SligshotSystem.share().statements.number).toBe(1);
 });
 
+test('a miss goes out once, and the stones are counted anew when its answer was lost', async () => {
+  const { server, miss, raid, screen, player } = await stand();
+  server.faults.set('castle_war_atk', 'empty', 9);
+  await miss();
+  expect([raid().shots, screen.item.num.text]).toEqual([1, '4']);
+  server.change(player().id, (act) => {
+    (act.player.parts.raids as { last: { fn: number } }).last.fn = 0;
+    act.player.items[Supply.shell] = 3;
+  });
+  await miss();
+  expect([raid().shots, screen.item.num.text]).toEqual([2, '2']);
+});
+
 test('a short pull shoots nothing', async () => {
   const { shootBy, raid, screen } = await stand();
   expect(await shootBy({ x: 0, y: -35 }, 1)).toBe(false);
@@ -160,18 +173,24 @@ test('without stones the player buys some and goes on, or leaves', async () => {
   expect(screen.onTouchBegin({ id: 1 })).toBe(false);
 });
 
-test('when the end of a raid is not answered, the player can try again, and all fallen towers count', async () => {
-  const { hit, miss, raid, server } = await stand();
-  await hit();
-  for (let shot = 1; shot < 5; shot++) await miss();
-  server.faults.set('castle_war_atk', { status: 500 }, 1);
-  tap(await view('AlertDialogView'), 'back.back.root.answers.button2');
-  await play(1);
-  expect(isOpen('SligshotOverView')).toBe(false);
-  tap(await view('AlertDialogView'), 'back.back.root.answers.button2');
-  await view('SligshotOverView');
-  expect([raid().fallen.length, SligshotSystem.share().statements.number]).toEqual([1, 1]);
-});
+test.each([
+  ['once', 1],
+  ['at all', 9],
+])(
+  'when the end of a raid is not answered %s, the player tries again and leaves, and all fallen towers count',
+  async (_, times) => {
+    const { hit, miss, raid, server } = await stand();
+    await hit();
+    for (let shot = 1; shot < 5; shot++) await miss();
+    server.faults.set('castle_war_atk', { status: 500 }, times);
+    tap(await view('AlertDialogView'), 'back.back.root.answers.button2');
+    await play(1);
+    expect(isOpen('SligshotOverView')).toBe(false);
+    tap(await view('AlertDialogView'), 'back.back.root.answers.button2');
+    await view('SligshotOverView');
+    expect([raid().fallen.length, SligshotSystem.share().statements.number]).toEqual([1, 1]);
+  },
+);
 
 test('without any answer the next stone still comes within seconds', async () => {
   const { miss, screen, server } = await stand();
@@ -195,6 +214,26 @@ test('an attacker can be chosen until the first stone flies, and then for good',
   panel.pressRevenge();
   expect([raid().fallen.length, toasts]).toEqual([1, ['TID_CANNOT_WANTED', 'TID_CANNOT_REVENGE']]);
 });
+
+test.each(['revenge', 'wanted'] as const)(
+  'a castle from the list "%s" is raided although the answer was lost',
+  async (list) => {
+    const { server, player, hit, raid, screen } = await stand();
+    server.change(player().id, (act) => attackedBy(act, ATTACKER));
+    const panel = screen.role as ShotPanelView;
+    if (list === 'revenge') panel.pressRevenge();
+    else panel.pressWanted();
+    await play(1.5);
+    const before = raid().suid;
+    server.faults.set('castle_war_info', 'empty', 1);
+    tap(panel, 'window.drawer.list.content.templete.op');
+    await play(5);
+    const { suid } = raid();
+    expect([suid === before, SligshotSystem.share().player.userId]).toEqual([false, suid]);
+    await hit();
+    expect(raid().fallen).toHaveLength(1);
+  },
+);
 
 test.each([
   ['no raid', {}, false, false],
