@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { ItemId } from '../../src/core/tables/ItemId';
 import { DAY } from '../../src/core/time';
 import { cardBy } from '../../src/shop/cards';
-import { GemStore, type Product, ProductKind } from '../../src/shop/GemStore';
+import { GemStore, isSoldOnce, type Product, ProductKind } from '../../src/shop/GemStore';
 import { gemsOf } from '../../src/shop/rules';
 import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
@@ -43,9 +43,8 @@ const isOnOffer = (act: Act, { tp, pbank }: Product) => {
  * What is sold once keeps the same order when it is asked for again, so that it cannot be paid twice. An order names
  * its player, who may have logged out when the money comes.
  */
-function orderFor(act: Act, { tp, pid }: Product) {
-  const isSoldOnce = tp === ProductKind.OneYuan || tp === ProductKind.PiggyBank;
-  const open = isSoldOnce && Object.entries(payments(act).open).find(([, product]) => product === pid);
+function orderFor(act: Act, sold: Product) {
+  const open = isSoldOnce(sold) && Object.entries(payments(act).open).find(([, product]) => product === sold.pid);
   return open ? open[0] : `${act.player.id}/${randomUUID()}`;
 }
 

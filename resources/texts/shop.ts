@@ -30,6 +30,7 @@ export default {
   TID_HOTSELL: '热卖',
   TID_SHOP_EMPTY: '货架空空的，过一会儿再来看看吧',
   TID_NO_PAYMENT: '这里还不能充值',
+  TID_PAYING: '请求中，请稍后',
   TID_NOT_PAID: '付款没有成功，请再试一次',
   TID_PAID_COMING: '%s已付款，正在到账',
   TID_PAID_ARRIVED: '%s已到账',

@@ -13,7 +13,9 @@ import { ok } from '../net/operation';
 import type { ActivityRecord, PiggyBank } from '../net/operations/events';
 import type { Pushes } from '../net/pushes';
 import { playerLevel, UserSystem } from '../net/UserSystem';
+import { OpenOrders } from '../platform/OpenOrders';
 import { Cards, cardBy } from '../shop/cards';
+import { ProductKind } from '../shop/GemStore';
 import { cardHere } from '../shop/products';
 import { tellNoGift } from './refusals';
 import {
@@ -34,8 +36,6 @@ import {
 const { DailyGift, PingBank } = ActvityId;
 /** The places of the cards' ends in the server's list. */
 const ENDS = [0, 1, 3];
-/** How often the server is asked about a payment that it does not know of yet. */
-const TRIES = 20;
 /** The first and the longest pause before something is asked again. */
 const SOON = 3000;
 const LATE = 10 * MINUTE;
@@ -216,23 +216,14 @@ export class ActivitySystem {
       if (!Network.isNews('piggy bank', bank)) return;
       this.piggyBank = bank;
       changed(ActivitySystem);
+      if (bank.cl < bank.nm) OpenOrders.share().came(ProductKind.PiggyBank);
     });
     request.ended(() => done?.());
   }
-  /**
-   * So many openings have been paid for. The server is asked until it knows of the last one, and meanwhile none is
-   * sold.
-   */
+  /** So many openings have been paid for, even if the server does not know of the last one yet. */
   openingPaid(openings: number) {
     this.paidOpenings = Math.max(this.paidOpenings, openings);
-    this.awaitOpening();
-  }
-  private awaitOpening(tries = TRIES) {
-    this.pigBankData(() => {
-      if ((this.piggyBank?.nm ?? 0) >= this.paidOpenings) return;
-      if (tries > 1) host.after(SOON, () => this.awaitOpening(tries - 1));
-      else this.paidOpenings = 0;
-    });
+    this.pigBankData();
   }
   isOpeningPaid() {
     const { cl = 0, nm = 0 } = this.piggyBank ?? {};

@@ -43,11 +43,10 @@ export class BankPage extends ActivityPage {
 
   override draw() {
     const { bank, tier } = this;
-    const isOnItsWay = !!tier && isComing(tier);
-    const isPaid = isOnItsWay || ActivitySystem.share().isOpeningPaid();
+    const isConfirmed = ActivitySystem.share().isOpeningPaid();
+    const isPaid = isConfirmed || (!!tier && isComing(tier));
     this.total.text = String(bank.gd);
-    if (isOnItsWay) this.btnDone.label.text = get('TID_SHOP_COMING');
-    else if (isPaid) this.btnDone.label.text = get('TID_GET');
+    if (isPaid) this.btnDone.label.text = get(isConfirmed ? 'TID_GET' : 'TID_SHOP_COMING');
     else if (tier) this.btnDone.label.text = format('TID_RECHARGE_GUAN_MONEY', tier.price);
     paintButton(this.btnDone.node, isPaid ? 'next' : 'buy');
     this.btnDone.node.active = isPaid || !!tier;

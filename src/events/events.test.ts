@@ -376,7 +376,8 @@ test('nobody pays again while the server does not know of a payment', async () =
   await play(1);
   expect(button()?.interactable).toBe(false);
   change(unlock);
-  await play(4);
+  ActivitySystem.share().pigBankData();
+  await play(1);
   expect(button()?.interactable).toBe(true);
   bank.btnClick();
   await play(0.5);

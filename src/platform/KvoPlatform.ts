@@ -94,7 +94,7 @@ export abstract class KvoPlatform extends ThirdWrapper {
       { ...order, ...purchase.about },
       {
         success: () => {
-          if (this.askForGoods) orders.end(order.id);
+          if (this.askForGoods) orders.settled(order.id, true);
           else orders.paid(order.id);
           end(true);
         },

@@ -22,8 +22,9 @@ export class LocalWrapper extends ThirdWrapper {
       const orders = OpenOrders.share();
       const pay = (delay: number) => () => {
         this.payday = host.now() + delay;
-        orders.begin(order, purchase, end);
+        orders.begin(order, purchase);
         orders.paid(order.id);
+        orders.wait(order.id, end);
         host.after(delay, () => this.askForGoods(order, (there) => orders.settled(order.id, there)));
       };
       ViewMan.share().pushView('StandInView', {

@@ -1,7 +1,7 @@
 import { ServerSystem } from '../account/ServerSystem';
 import { zorvPlatform } from '../core/app/zorvPlatform';
 import { changed } from '../core/changes';
-import { service } from '../core/service';
+import { accountService, service } from '../core/service';
 import { format } from '../core/texts/LocalizeService';
 import { DAY, HOUR, MINUTE } from '../core/time';
 import { game } from '../core/views/game';
@@ -10,7 +10,7 @@ import { host } from '../host/host';
 import { type Filled, fill, must } from '../net/blanks';
 import { Network } from '../net/Network';
 import { playerGems, playerId } from '../net/UserSystem';
-import { GemStore, ProductKind } from '../shop/GemStore';
+import { GemStore, isSoldOnce, type Product, ProductKind } from '../shop/GemStore';
 import type { Order, Purchase } from './payment';
 
 /** The key under which the device stores them. */
@@ -28,6 +28,8 @@ const openOrder = {
   /** The player who gets the goods, and his zone. */
   player: 0,
   zone: 0,
+  /** When the host was asked for the money, in milliseconds. */
+  asked: 0,
   /** Whether the host has said that it has the money. */
   isPaid: 0,
   /** The player's gems at the last check. */
@@ -35,6 +37,8 @@ const openOrder = {
 };
 type OpenOrder = Filled<typeof openOrder>;
 
+/** Milliseconds in which a host has to say how a payment has ended, and the game's servers have to hear of it. */
+const [ANSWER, NOTICE] = [2 * MINUTE, 5 * MINUTE];
 /** Milliseconds until paid goods are asked for, and the longest pause until they are asked for again. */
 const SOON = 3000;
 const PAUSE = MINUTE;
@@ -48,11 +52,23 @@ const here = () => ({
   zone: ServerSystem.share().getCurrentPart()?.id ?? 0,
 });
 
-/** The gems that a product brings at least; 0 for other goods. */
-function gemsOf(product: string) {
-  const row = GemStore.find(({ pid }) => pid === product);
-  return row?.tp === ProductKind.Gems || row?.tp === ProductKind.OneYuan ? row.nm : 0;
+const soldBy = ({ product }: OpenOrder) => GemStore.find(({ pid }) => pid === product);
+/** Goods of which the player has one at a time: the game server says when they have come. */
+function isForOnce(order: OpenOrder) {
+  const sold = soldBy(order);
+  return !!sold && isSoldOnce(sold);
 }
+/** The gems that an order brings at least; 0 for other goods. */
+function gemsOf(order: OpenOrder) {
+  const sold = soldBy(order);
+  return sold?.tp === ProductKind.Gems ? sold.nm : 0;
+}
+
+/** Has every room ask the server anew for what payments bring. */
+const refresh = () => ViewMan.share().responseEvent({ type: game.evts.RECHARGE_EVENT });
+
+/** The payment that the host is asked for now, with its order as soon as there is one. */
+const current = accountService(() => ({ wish: null as { order?: string } | null }));
 
 /**
  * Orders for which money may have been taken, until their goods are there. The device stores them, so they outlast
@@ -84,9 +100,31 @@ export class OpenOrders {
     return this.own().filter(({ isPaid }) => isPaid);
   }
 
+  /**
+   * The player wishes to pay. That is under way until the host has said how it has ended, which the function that is
+   * returned tells, or until the time for it is over. Null while another payment is under way.
+   */
+  beginWish(product: Product) {
+    if (current().wish || (isSoldOnce(product) && this.mayBePaid(product))) return null;
+    const wish = {};
+    current().wish = wish;
+    const end = () => {
+      if (current().wish === wish) current().wish = null;
+    };
+    host.after(ANSWER, end);
+    return end;
+  }
+
+  /** The host's answer is lost, as after a restart. A second payment would be for the same order, and bring nothing. */
+  private mayBePaid({ pid }: Product) {
+    return this.own().some(({ product, asked }) => product === pid && Network.time() < asked + NOTICE);
+  }
+
   /** Remembers an order before the host is asked for money, since its answer can be lost. */
   begin({ id, time }: Order, { product, about }: Purchase, ended = (_there: boolean) => {}) {
-    const order = { id, time, product, ...about, ...here(), isPaid: 0, gems: playerGems() };
+    const order = { id, time, product, ...about, ...here(), asked: Network.time(), isPaid: 0, gems: playerGems() };
+    const { wish } = current();
+    if (wish) wish.order = id;
     this.waiting.set(id, ended);
     this.keep([...this.all.filter((other) => other.id !== id), order]);
     this.askLater(PAUSE);
@@ -108,16 +146,17 @@ export class OpenOrders {
     this.keep(this.all.map((order) => (order.id === id ? { ...order, isPaid: 1 } : order)));
     this.askLater(SOON);
   }
-  /** `ended` is called when the goods come, or at once when they are there. */
+  /** The payment is over. `ended` is called when the goods come, or at once when they are there. */
   wait(id: string, ended: (there: boolean) => void) {
+    if (current().wish?.order === id) current().wish = null;
     if (this.all.some((order) => order.id === id)) this.waiting.set(id, ended);
     else ended(true);
   }
 
-  /** Whether the game can notice that the goods have come. For cards and savings their own screens do that. */
+  /** Whether the game can notice that the goods have come. For cards their own screens do that. */
   private isSeen(id: string) {
     const order = this.all.find((one) => one.id === id);
-    return !!order && (!!zorvPlatform.askForGoods || gemsOf(order.product) > 0);
+    return !!order && (!!zorvPlatform.askForGoods || gemsOf(order) > 0 || isForOnce(order));
   }
 
   /** Asks for the goods of all orders at the login, since the game may have been closed during a payment. */
@@ -145,13 +184,25 @@ export class OpenOrders {
       if (orders.length) this.askLater(Math.min(2 * pause, isLikely ? PAUSE : LONG_PAUSE));
     });
   }
-  private ask({ id, time, item, amount, isPaid }: OpenOrder) {
-    zorvPlatform.askForGoods?.({ id, time, item, amount, isPaid: !!isPaid }, (there) => this.settled(id, there));
+  private ask(order: OpenOrder) {
+    const { id, time, item, amount, isPaid } = order;
+    const about = { id, time, item, amount, isPaid: !!isPaid };
+    if (zorvPlatform.askForGoods) zorvPlatform.askForGoods(about, (there) => this.settled(id, there));
+    else if (isForOnce(order)) refresh();
   }
-  /** The goods are there, or will not come. */
+  /** The platform has told the game's servers of the payment, or never will. */
   settled(id: string, there: boolean) {
-    if (there) this.arrive(id);
-    else this.refuse(id);
+    const order = this.all.find((one) => one.id === id);
+    if (!there) return this.refuse(id);
+    if (!order || !isForOnce(order)) return this.arrive(id);
+    if (!order.isPaid) this.paid(id);
+    const ended = this.waiting.get(id) ?? refresh;
+    this.waiting.delete(id);
+    ended(true);
+  }
+  /** The game server says that the player has what is sold once. */
+  came(kind: Product['tp']) {
+    for (const order of this.own()) if (soldBy(order)?.tp === kind) this.arrive(order.id, () => {});
   }
 
   private announce({ id, item }: OpenOrder) {
@@ -167,8 +218,9 @@ export class OpenOrders {
     const orders = this.own().filter((order) => order.gems !== gems);
     if (!orders.length) return;
     this.keep(this.all.map((order) => (orders.includes(order) ? { ...order, gems } : order)));
-    for (const { id, product, gems: before, isPaid } of orders) {
-      if (!gemsOf(product) || gems - before < gemsOf(product)) continue;
+    for (const order of orders) {
+      const { id, gems: before, isPaid } = order;
+      if (!gemsOf(order) || gems - before < gemsOf(order)) continue;
       // The gems may have another source, so the payment still ends by the host's own answer.
       if (!isPaid) this.waiting.delete(id);
       this.arrive(id);
@@ -176,11 +228,10 @@ export class OpenOrders {
   }
 
   /** The goods are there. */
-  private arrive(id: string) {
+  private arrive(id: string, unawaited = refresh) {
     const order = this.all.find((one) => one.id === id);
     if (!order) return;
-    const refresh = () => ViewMan.share().responseEvent({ type: game.evts.RECHARGE_EVENT });
-    const ended = this.waiting.get(id) ?? refresh;
+    const ended = this.waiting.get(id) ?? unawaited;
     this.end(id);
     ended(true);
     if (this.announced.delete(id)) game.toast?.show(format('TID_PAID_ARRIVED', order.item));

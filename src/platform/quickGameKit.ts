@@ -25,10 +25,20 @@ export interface QuickGameKit {
   chooseKVOPay(record: KvoPayRecord): void;
 }
 
-/** Posts a form to one of the platform's hosts, with the fields in the given order. Only `result` 1 is a success. */
-export function post<Reply>(address: string, fields: object, timeout: number, { success, fail }: Answers<Reply>) {
+/**
+ * Posts a form to one of the platform's hosts, with the fields in the given order. Only `result` 1 is a success. `ended`
+ * is called before either.
+ */
+export function post<Reply>(
+  address: string,
+  fields: object,
+  timeout: number,
+  { success, fail }: Answers<Reply>,
+  ended = () => {},
+) {
   const headers = { 'Content-Type': 'application/x-www-form-urlencoded' };
   host.http({ method: 'POST', address, headers, body: joinFields(fields), timeout }, ({ status, text }) => {
+    ended();
     if (status < 200 || status > 399) return fail(`status: ${status}`);
     const reply = read(text);
     if (reply?.result === 1) success(reply);

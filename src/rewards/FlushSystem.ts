@@ -7,6 +7,7 @@ import { Network } from '../net/Network';
 import { ok } from '../net/operation';
 import type { FirstFlushInfo } from '../net/operations/events';
 import { tellRefusal } from '../net/refusal';
+import { OpenOrders } from '../platform/OpenOrders';
 import { ProductKind } from '../shop/GemStore';
 import { buyProduct, isComing, productsHere } from '../shop/products';
 
@@ -26,6 +27,7 @@ export class FlushSystem {
     const request = NetProtocol.share().getFirstFlushInfo((reply) => {
       if (!Network.isNews('first recharge', reply)) return;
       this.keep(reply);
+      if (reply.cl !== PackState.OnSale) OpenOrders.share().came(ProductKind.OneYuan);
     });
     request.ended(() => done?.());
   }

@@ -22,6 +22,9 @@ export interface Product {
   pbank: number;
 }
 
+/** What the player can pay for again only once he has had it. */
+export const isSoldOnce = ({ tp }: Pick<Product, 'tp'>) => tp === ProductKind.OneYuan || tp === ProductKind.PiggyBank;
+
 /** Cards that are on sale. */
 export const ON_SALE = 999;
 

@@ -1,16 +1,13 @@
 import { App } from '../core/app/App';
 import { zorvPlatform } from '../core/app/zorvPlatform';
-import { service } from '../core/service';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { format, get } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
-import { host } from '../host/host';
-import { DOUBLE_TAP } from '../net/OneByOne';
 import { UserSystem } from '../net/UserSystem';
 import { OpenOrders } from '../platform/OpenOrders';
 import { cardBy } from './cards';
-import { GemStore, ON_SALE, type Product, ProductKind } from './GemStore';
+import { GemStore, isSoldOnce, ON_SALE, type Product, ProductKind } from './GemStore';
 import { GEM_PAGE } from './pages';
 
 /** What this build's store sells. */
@@ -50,26 +47,20 @@ export const isComing = ({ pid }: Product) =>
     .coming()
     .some(({ product }) => product === pid);
 
-/** Whether the player has just been asked for money. */
-const asked = service(() => ({ now: false }));
-
-const SOLD_ONCE: readonly number[] = [ProductKind.OneYuan, ProductKind.PiggyBank];
-
 /**
- * Asks for the money, once for a double tap. `paid` runs with the payment, unless somebody else has logged in by then.
+ * Asks for the money, one payment at a time. `paid` runs with the payment, unless somebody else has logged in by then.
  */
 export function pay(product: Product, paid: () => void) {
-  const { pid, name, price, tp } = product;
-  if (SOLD_ONCE.includes(tp) && isComing(product)) return game.toast?.show(format('TID_PAID_COMING', get(name)));
-  const question = asked();
-  if (question.now) return;
-  question.now = true;
-  host.after(DOUBLE_TAP, () => {
-    question.now = false;
-  });
+  const { pid, name, price } = product;
+  if (isSoldOnce(product) && isComing(product)) return game.toast?.show(format('TID_PAID_COMING', get(name)));
+  const end = OpenOrders.share().beginWish(product);
+  if (!end) return game.toast?.show('TID_PAYING');
   const player = UserSystem.share().hostUser();
-  const isHere = () => UserSystem.share().hostUser() === player;
-  zorvPlatform.purchase(pid, get(name), price, (ok) => ok && isHere() && paid());
+  const answered = (ok: boolean) => {
+    end();
+    if (ok && UserSystem.share().hostUser() === player) paid();
+  };
+  if (!zorvPlatform.purchase(pid, get(name), price, answered)) end();
 }
 
 /** The same, but where payments are not allowed the platform may show something else instead. */

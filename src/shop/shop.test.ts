@@ -168,10 +168,14 @@ test.each([
   expect([player().user.gm, toasts, isOpen('RewardItemView')]).toEqual([gems, [], false]);
 });
 
-test('a double tap on a pack asks for its money once', async () => {
-  const { buy } = await visit<ShopView>('ShopView', GEM_PAGE, 0);
+test('money is asked for once until the platform has answered', async () => {
+  const { buy, toasts } = await visit<ShopView>('ShopView', GEM_PAGE, 0);
   const sell = vi.spyOn(zorvPlatform, 'purchase').mockReturnValue(true);
-  for (const seconds of [0.1, 0.5, 0]) await buy(3, seconds);
+  for (let times = 0; times < 2; times++) await buy(3);
+  expect([sell.mock.calls.length, toasts]).toEqual([1, ['TID_PAYING']]);
+  const [product, , , answered] = sell.mock.calls[0]!;
+  answered!(false, product);
+  await buy(3);
   expect(sell).toHaveBeenCalledTimes(2);
   sell.mockRestore();
 });

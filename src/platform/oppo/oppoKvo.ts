@@ -1,3 +1,4 @@
+import { holdBusy } from '../../core/views/Overlays';
 import type { Oppo, OppoPayment } from '../../host/minigame/Oppo';
 import type { KvoPayRecord } from '../KvoPayRecord';
 import { type Answers, type KvoPlayer, post, type QuickGameKit } from '../quickGameKit';
@@ -51,6 +52,7 @@ export class oppoKvo implements QuickGameKit {
       else fail(error);
       complete();
     };
+    const failed = (error: unknown) => end(false, error);
     const ordered = ({ payInfo }: { payInfo: Pick<OppoPayment, 'timestamp' | 'orderNo' | 'paySign'> }) =>
       this.oppo.pay({
         appId: pltAppId,
@@ -58,12 +60,9 @@ export class oppoKvo implements QuickGameKit {
         token,
         ...payInfo,
         success: (result) => end(!result?.code, result),
-        fail: (error) => end(false, error),
+        fail: failed,
       });
     const order = { ...payment, pltAppId, openId: token };
-    post(`${kvoAuthAddress}oppominipropay`, order, TIMEOUT, {
-      success: ordered,
-      fail: (error) => end(false, error),
-    });
+    post(`${kvoAuthAddress}oppominipropay`, order, TIMEOUT, { success: ordered, fail: failed }, holdBusy());
   }
 }

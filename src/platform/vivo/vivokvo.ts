@@ -1,4 +1,5 @@
 import { formatDate } from '../../core/texts/TimeFormat';
+import { holdBusy } from '../../core/views/Overlays';
 import { host } from '../../host/host';
 import type { Vivo, VivoPlayer } from '../../host/minigame/Vivo';
 import { REQUEST_TIMEOUT } from '../../net/settings';
@@ -91,7 +92,7 @@ export class vivokvo implements QuickGameKit {
         fail,
         cancel: () => fail('cancelled'),
       });
-    post(this.game.orderAddress, this.orderFor(payment), REQUEST_TIMEOUT, { success: pay, fail });
+    post(this.game.orderAddress, this.orderFor(payment), REQUEST_TIMEOUT, { success: pay, fail }, holdBusy());
   }
 
   private orderFor({
