@@ -65,6 +65,8 @@ const eyes = {
     const found = [...shown()].filter((node) => (textOf(node) === wanted || named(node)) && isInReach(node))[turn];
     return found ? director.toScreen(found.toWorld()) : null;
   },
+  /** The lower right corner of the screen, as the game counts. */
+  corner: () => director.toScreen({ x: director.width, y: 0 }),
   /** Waits until a text contains these words. */
   async reads(words: string) {
     await until(() => eyes.texts().some((text) => text.includes(words)), words);

@@ -1,3 +1,4 @@
+import type { Fingers } from '../../src/host/minigame/MiniGame';
 import { TestOppo } from '../../src/host/test/TestOppo';
 import { TestVivo } from '../../src/host/test/TestVivo';
 import { TestWeChat } from '../../src/host/test/TestWeChat';
@@ -65,16 +66,30 @@ const hosts = {
       const paid = (result: { code: number }) => settle(payment.orderNo).then(() => success?.(result));
       TestOppo.prototype.pay.call(platform, { ...payment, success: paid });
     };
-    const { getStorageSync, setStorageSync, removeStorageSync, request, connectSocket, ...alike } = phone();
+    const { getStorageSync, setStorageSync, removeStorageSync, request, connectSocket, ...alike } = phone(
+      undefined,
+      PIXELS,
+    );
     const { getMenuButtonBoundingClientRect, ...own } = alike;
+    own.createInnerAudioContext = () => Object.assign(alike.createInnerAudioContext()!, { currentTime: '0.5' });
     const browser = { localStorage, XMLHttpRequest, WebSocket };
     if (!isNewer) return { platform, qg: Object.assign(platform, own, { pay }), ...browser, entry: 'main.js' };
-    // Newer versions have touches, canvases and pictures in other objects.
+    // Newer versions have a ready canvas for the screen, and call what the game puts into `jsb` with all fingers.
     const { onTouchStart, onTouchMove, onTouchEnd, onTouchCancel, createCanvas, createImage, ...others } = own;
+    const canvas = createCanvas();
+    const createHidden = () => {
+      const hidden = createCanvas();
+      const getContext = hidden.getContext.bind(hidden);
+      return Object.assign(hidden, { getContext: (kind: '2d' | 'webgl') => (kind === '2d' ? getContext(kind) : null) });
+    };
+    const jsb: Record<string, (fingers: Fingers['changedTouches']) => void> = {};
+    for (const [slot, hear] of Object.entries({ onTouchStart, onTouchMove, onTouchEnd, onTouchCancel }))
+      hear(({ changedTouches }) => jsb[slot]?.(changedTouches));
     return {
       ...{ platform, qg: Object.assign(platform, others, { pay }), ...browser, entry: 'main.js' },
-      jsb: { onTouchStart, onTouchMove, onTouchEnd, onTouchCancel },
-      document: { createElement: (kind: string) => (kind === 'canvas' ? createCanvas() : createImage()) },
+      jsb,
+      window: { canvas, innerWidth, innerHeight, devicePixelRatio: PIXELS },
+      document: { createElement: (kind: string) => (kind === 'canvas' ? createHidden() : createImage()) },
     };
   },
   vivo(isNewer: boolean) {
@@ -98,8 +113,8 @@ const hosts = {
 
 const [, name, form] = location.hash.split(/[#-]/);
 const isNewer = form === 'newer';
-/** Older versions of VIVO count in pixels, with so many for each unit of the page. */
-const PIXELS = name === 'vivo' && !isNewer ? 3 : 1;
+/** VIVO and newer versions of OPPO count in the screen's own pixels: so many make one unit of the page. */
+const PIXELS = { wechat: 1, oppo: isNewer ? 3 : 1, vivo: isNewer ? 3 : 2 }[name as keyof typeof hosts];
 const { platform, entry, ...host }: { platform: object; entry: string } = hosts[name as keyof typeof hosts](isNewer);
 
 /** Runs the package's script with the host's objects, and hides all others of the page. */
@@ -111,8 +126,8 @@ async function run() {
   const inPage = (eyes: Eyes): Eyes => ({
     ...eyes,
     async finds(what, turn) {
-      const { x, y } = await eyes.finds(what, turn);
-      return { x: x / PIXELS, y: y / PIXELS };
+      const [{ x, y }, corner] = [await eyes.finds(what, turn), eyes.corner()];
+      return { x: (x * innerWidth) / corner.x, y: (y * innerHeight) / corner.y };
     },
   });
   Object.defineProperty(GameGlobal, 'eyes', { set: (eyes) => Object.assign(window, { eyes: inPage(eyes) }) });

@@ -97,7 +97,7 @@ export function phone(USER_DATA_PATH = 'usr://game', pixels = 1): QuickGame & Tr
     getSystemInfoSync: () => ({
       windowWidth: innerWidth * pixels,
       windowHeight: innerHeight * pixels,
-      pixelRatio: devicePixelRatio,
+      pixelRatio: devicePixelRatio * pixels,
       model: 'Phone 1',
       system: 'Android 14',
       language: 'zh_CN',
@@ -108,6 +108,7 @@ export function phone(USER_DATA_PATH = 'usr://game', pixels = 1): QuickGame & Tr
       const canvas = document.createElement('canvas');
       if (!screen) {
         screen = canvas;
+        Object.assign(canvas, { width: innerWidth * pixels, height: innerHeight * pixels });
         document.body.append(canvas);
       }
       return canvas as Canvas;

@@ -6,9 +6,12 @@ const FOLDER = 'internal://files';
 /** The names of the stored files, since the phone has to answer at once whether one is there. */
 const kept = new Set(await disk.list());
 
+/** How high the notch of newer phones is, in pixels. Their system info counts it, though nothing is seen there. */
+const NOTCH = 270;
+
 /**
- * The phone around a VIVO quick game, where many calls have another form. Older versions count in the screen's pixels
- * without telling how many make one unit, and their sounds lack some calls.
+ * The phone around a VIVO quick game, where many calls have another form. It counts in the screen's own pixels; older
+ * versions do not tell how many make one unit, and their sounds lack some calls.
  */
 export function vivoPhone(isNewer: boolean, pixels: number): VivoPhone & Traces {
   const { env, getFileSystemManager, downloadFile, connectSocket, getMenuButtonBoundingClientRect, ...phones } = phone(
@@ -16,14 +19,16 @@ export function vivoPhone(isNewer: boolean, pixels: number): VivoPhone & Traces 
     pixels,
   );
   const files = getFileSystemManager();
-  const [windowWidth, windowHeight] = [innerWidth * pixels, innerHeight * pixels];
+  const notch = isNewer ? NOTCH : 0;
+  const [windowWidth, windowHeight] = [innerWidth * pixels, innerHeight * pixels + notch];
   return {
     ...phones,
     getSystemInfoSync: () => ({
       ...{ osType: 'android', osVersionName: '14', platformVersionName: '1.0.9', model: 'Phone 1', language: 'zh' },
       ...{ screenWidth: windowWidth, screenHeight: windowHeight },
-      ...(isNewer && { windowWidth, windowHeight, pixelRatio: devicePixelRatio }),
+      ...(isNewer && { windowWidth, windowHeight, pixelRatio: pixels }),
     }),
+    getNotchHeightSync: () => ({ height: notch }),
 
     getStorageSync: ({ key }) => phones.getStorageSync(key),
     setStorageSync: ({ key, value }) => phones.setStorageSync(key, value),
@@ -54,7 +59,7 @@ export function vivoPhone(isNewer: boolean, pixels: number): VivoPhone & Traces 
 
     createWebSocket: ({ url }) => new WebSocket(url) as BrowserLine,
     createInnerAudioContext() {
-      const player = Object.assign(phones.createInnerAudioContext()!, { seek() {} });
+      const player = Object.assign(phones.createInnerAudioContext()!, { currentTime: 0, seek() {} });
       return isNewer ? player : Object.assign(player, { onError: undefined, destroy: undefined, startTime: undefined });
     },
     setClipboardData() {},

@@ -1,22 +1,54 @@
 import { guarded } from './minigame/guarded';
 import { type BrowserLine, lineOf } from './minigame/lineOf';
+import type { Canvas, Fingers } from './minigame/MiniGame';
 import type { Oppo, OppoPhone } from './minigame/Oppo';
 import { quickGameHost } from './minigame/quickGame';
 
 declare const qg: object;
-/** Newer versions have the touches here. */
-declare const jsb: object | undefined;
+declare const jsb: Record<string, unknown> | undefined;
 
-/** Newer versions create canvases and pictures as browsers do. */
-const asBrowsers = {
-  createCanvas: () => document.createElement('canvas'),
-  createImage: () => document.createElement('img'),
-};
+/** Newer versions call what the game puts into `jsb`, with all fingers that have changed. Some have calls like `qg`'s. */
+const touchesIn = (slots: Record<string, unknown>) =>
+  Object.fromEntries(
+    ['onTouchStart', 'onTouchMove', 'onTouchEnd', 'onTouchCancel'].map((name) => [
+      name,
+      (listener: (fingers: Fingers) => void) => {
+        const hear = (fingers: Fingers | Fingers['changedTouches']) =>
+          listener('changedTouches' in fingers ? fingers : { changedTouches: fingers });
+        if (typeof slots[name] === 'function') slots[name](hear);
+        else slots[name] = hear;
+      },
+    ]),
+  );
+
+/** What newer versions have of a browser's window. The screen is ready there, by either name. */
+interface Page {
+  readonly canvas?: Canvas;
+  readonly __canvas?: Canvas;
+  readonly innerWidth?: number;
+  readonly innerHeight?: number;
+  readonly devicePixelRatio?: number;
+}
 
 /** The client as an OPPO quick game. */
 export async function openHost() {
-  const phone = guarded<Oppo & OppoPhone>(qg, typeof jsb === 'object' ? jsb : {}, asBrowsers);
+  const page: Page = typeof window === 'object' ? window : {};
+  const screens = [page.canvas ?? page.__canvas];
+  const asBrowsers = {
+    createCanvas: () => screens.pop() ?? document.createElement('canvas'),
+    createImage: () => document.createElement('img'),
+  };
+  const phone = guarded<Oppo & OppoPhone>(qg, typeof jsb === 'object' ? touchesIn(jsb) : {}, asBrowsers);
   const host = quickGameHost('oppo', phone, {
+    /** Where the page and the system info tell different widths, touches come in the screen's own pixels. */
+    getSystemInfoSync() {
+      const info = phone.getSystemInfoSync();
+      const { innerWidth: width, innerHeight: height, devicePixelRatio: ratio = 1 } = page;
+      if (!width || !height) return info;
+      const { windowWidth: told = width } = info ?? {};
+      const windowWidth = told === width ? width : Math.max(told, width, ratio * Math.min(told, width));
+      return { ...info, windowWidth, windowHeight: (windowWidth * height) / width };
+    },
     getStorageSync: (key) => localStorage.getItem(key) ?? '',
     setStorageSync: (key, text) => localStorage.setItem(key, text),
     removeStorageSync: (key) => localStorage.removeItem(key),

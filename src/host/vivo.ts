@@ -9,7 +9,18 @@ declare const qg: object;
 /** The client as a VIVO quick game. */
 export async function openHost() {
   const phone = guarded<Vivo & VivoPhone>(qg);
+  /** The first canvas as it comes is as large as what is seen of the screen. The system info may count a notch too. */
+  let seen: { windowWidth: number; windowHeight: number; screenWidth?: number } | undefined;
   const host = quickGameHost('vivo', phone, {
+    createCanvas() {
+      const canvas = phone.createCanvas();
+      seen ??= {
+        windowWidth: canvas.width,
+        windowHeight: canvas.height,
+        screenWidth: phone.getSystemInfoSync()?.screenWidth,
+      };
+      return canvas;
+    },
     getSystemInfoSync() {
       const info = phone.getSystemInfoSync();
       if (!info) return;
@@ -18,6 +29,8 @@ export async function openHost() {
         windowWidth: screenWidth,
         windowHeight: screenHeight,
         ...alike,
+        // Until the phone is unfolded
+        ...(seen?.windowWidth && seen.screenWidth === screenWidth && seen),
         system: `${osType} ${osVersionName}`,
         version: platformVersionName,
       };

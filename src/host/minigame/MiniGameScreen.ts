@@ -22,15 +22,17 @@ export class MiniGameScreen implements HostScreen {
     const {
       windowWidth: width = canvas.width,
       windowHeight: height = canvas.height,
-      pixelRatio,
+      pixelRatio = 1,
     } = game.getSystemInfoSync() ?? {};
     const buttons = game.getMenuButtonBoundingClientRect?.()?.bottom;
     // A wide window can also be a tablet's, but hosts that tell where their buttons are never count in pixels.
-    const isInPixels = !buttons && width / (pixelRatio ?? 1) >= NARROWEST;
-    const unit = isInPixels ? (pixelRatio ?? width / USUAL) : 1;
+    const isInPixels = !buttons && width / pixelRatio >= NARROWEST;
+    // Some hosts that count in pixels tell a ratio of 1.
+    const finest = pixelRatio > 1 ? pixelRatio : width / USUAL;
+    const unit = isInPixels ? finest : 1;
     const notch = game.getNotchHeightSync?.()?.height ?? 0;
     const top = buttons ?? Math.max(BUTTONS * unit, notch + BELOW_NOTCH * unit);
-    return { width, height, ratio: isInPixels ? 1 : Math.min(pixelRatio ?? 1, FINEST), top };
+    return { width, height, ratio: isInPixels ? 1 : Math.min(pixelRatio, FINEST), top };
   }
 
   /** Phones hold the game upright, but some can be unfolded. */

@@ -39,6 +39,67 @@ test('the game runs on a phone that cannot list its files', async () => {
   expect((await openVivo()).facts.os).toBe('android');
 });
 
+/** Where OPPO's newer versions tell of fingers: what the game puts in is called, or there is a call as in older ones. */
+const jsbs = {
+  slot: () => ({ onTouchStart: undefined }),
+  call: () => ({
+    onTouchStart(listener: (event: object) => void) {
+      this.onTouchStart = (changedTouches) => listener({ changedTouches });
+    },
+  }),
+};
+
+/** The widths that system info and page tell, how fine the page says that pixels are, and the width that touches use. */
+test.each([
+  ['units everywhere', 'slot', { info: 360, page: 360, ratio: 3, touches: 360 }],
+  ['pixels everywhere', 'slot', { info: 1080, page: 1080, ratio: 1, touches: 1080 }],
+  ['units in the page alone', 'slot', { info: 1080, page: 360, ratio: 3, touches: 1080 }],
+  ['units in the page alone, at ratio 2', 'call', { info: 720, page: 360, ratio: 2, touches: 720 }],
+  ['units in the system info alone', 'call', { info: 360, page: 1080, ratio: 3, touches: 1080 }],
+  ['units in the system info alone, and no ratio', 'slot', { info: 360, page: 1080, ratio: 1, touches: 1080 }],
+] as const)("OPPO's newer phones hear fingers where they are, with %s (by a %s)", async (_, way, widths) => {
+  const { createCanvas, ...others } = start;
+  const [screen, hidden] = [{}, {}];
+  const jsb: { onTouchStart?(fingers: object): void } = jsbs[way]();
+  const { info, page: innerWidth, ratio: devicePixelRatio, touches } = widths;
+  // The system info counts a notch that is not in the page.
+  const getSystemInfoSync = () => ({ windowWidth: info, windowHeight: 2.2 * info, pixelRatio: devicePixelRatio });
+  vi.stubGlobal('qg', { ...others, env: {}, getFileSystemManager: () => ({}), getSystemInfoSync });
+  vi.stubGlobal('jsb', jsb);
+  vi.stubGlobal('window', { __canvas: screen, innerWidth, innerHeight: 2 * innerWidth, devicePixelRatio });
+  vi.stubGlobal('document', { createElement: () => hidden });
+  const host = await openOppo();
+  expect(host.screen.canvas).toBe(screen);
+  expect(host.createCanvas(1, 1)).toBe(hidden);
+
+  const heard = vi.fn();
+  host.screen.onTouch(heard);
+  jsb.onTouchStart?.([{ identifier: 7, clientX: touches / 4, clientY: touches }]);
+  const { width, height, top = 0 } = host.screen.size();
+  expect(heard).toHaveBeenCalledExactlyOnceWith('start', 7, width / 4, height / 2);
+  // Below the host's own buttons
+  expect(top / width).toBeCloseTo(80 / 360);
+});
+
+test.each([
+  ['no notch', [1080, 2340], [1080, 2340]],
+  ['a notch that only the system info counts', [1080, 2340], [1080, 2430]],
+  ['a canvas that does not tell its size', [], [1080, 2340]],
+])(
+  "VIVO's phones show the game where it can be seen, with %s",
+  async (_, [width, height], [screenWidth, screenHeight]) => {
+    const info = { ...start.getSystemInfoSync(), screenWidth, screenHeight };
+    vi.stubGlobal('qg', { ...start, createCanvas: () => ({ width, height }), getSystemInfoSync: () => info });
+    const { screen } = await openVivo();
+    // The renderer changes it.
+    Object.assign(screen.canvas, { width: 1, height: 1 });
+    expect(screen.size()).toMatchObject({ width: 1080, height: 2340, ratio: 1 });
+    // The player unfolds the phone.
+    info.screenWidth = 2160;
+    expect(screen.size().width).toBe(2160);
+  },
+);
+
 /** A browser's request, whose address says how it ends. */
 class Request {
   status = 0;
