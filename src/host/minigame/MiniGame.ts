@@ -42,9 +42,9 @@ export interface Sound {
   src: string;
   loop: boolean;
   volume: number;
-  /** The start and the present position, in seconds. */
+  /** The start and the present position, in seconds. OPPO tells the latter as text. */
   startTime: number;
-  readonly currentTime: number;
+  readonly currentTime: number | string;
   play(): void;
   stop(): void;
   destroy(): void;

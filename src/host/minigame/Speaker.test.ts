@@ -70,6 +70,13 @@ test.each([
   expect([players.length, heard()]).toEqual([1, ['box.mp3']]);
 });
 
+test('a phone that tells the position of a sound as text is understood', () => {
+  const createInnerAudioContext = () => Object.assign(new Player(), { currentTime: '1.5' });
+  const game = { createInnerAudioContext, onShow() {} } as Partial<MiniGame>;
+  const { position } = new Speaker(game as MiniGame).sound('music.mp3').play({ loop: true, volume: 1 });
+  expect(position).toBe(1.5);
+});
+
 test.each(['comeBack', 'endVideo'] as const)('only sounds that the host has silenced go on (%s)', (back) => {
   const phone = newPhone();
   phone.play('music.mp3', true);

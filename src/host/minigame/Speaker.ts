@@ -46,7 +46,7 @@ export class Speaker {
         if (!ended) player.volume = value;
       },
       get position() {
-        return player.currentTime;
+        return Number(player.currentTime);
       },
       stop: () => {
         if (ended) return;
