@@ -11,6 +11,7 @@ import { ROOT } from '../tools/root';
 import { serve } from '../tools/serve';
 import { makeOld } from './oldPhone';
 import { Player } from './Player';
+import { signNewcomers } from './signNewcomers';
 import { stopTime } from './time';
 
 /** Takes a picture by the browser itself, since Playwright's own way waits for frames, which do not come by themselves. */
@@ -31,16 +32,6 @@ function followDuels(server: GameServer) {
   server.answer = (request) => {
     if (/\/(arena|pvp)_finish\//.test(request.address)) server.skip(SHORTEST);
     return answer(request);
-  };
-}
-
-/** Signs newcomers in for the day; otherwise two popups for that would open in each test. */
-export function signNewcomers(server: GameServer) {
-  const answer = server.answer.bind(server);
-  server.answer = (request) => {
-    const told = answer(request);
-    for (const { id, hero } of [...server.players.all()]) if (!hero) server.change(id, signToday);
-    return told;
   };
 }
 

@@ -11,8 +11,8 @@ import { TestDisk } from '../src/host/test/TestDisk';
 import { openBrowser } from '../tools/chromium';
 import { publish } from '../tools/publish';
 import { ROOT } from '../tools/root';
-import { signNewcomers } from './game';
 import { Player } from './Player';
+import { signNewcomers } from './signNewcomers';
 import { stopTime } from './time';
 
 const PAGE = 'e2e/update/index.html';

@@ -16,7 +16,7 @@ const SCROLLING = 1000;
 const server = new GameServer({ folder: null });
 const [browser, client] = await Promise.all([openBrowser(), serveClient(server)]);
 try {
-  const { context, page, player } = await newcomer(browser, client.address);
+  const { context, page, player } = await newcomer(browser, server, client.address);
   const worn = items.filter(({ pageType }) => pageType === PageType.Equipment).slice(0, KINDS);
   const [someone] = server.players.all();
   server.change(someone!.id, (act) => act.give(...worn.map(({ id }) => ({ id, nm: 1 }))));

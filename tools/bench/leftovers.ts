@@ -13,7 +13,7 @@ const server = new GameServer({ folder: null });
 server.faults.set('rand_hero_info', { refuse: 1 });
 const [browser, client] = await Promise.all([openBrowser(), serveClient(server)]);
 try {
-  const { page, player } = await newcomer(browser, client.address);
+  const { page, player } = await newcomer(browser, server, client.address);
   for (const [name, [words, times]] of Object.entries(TIMES) as [keyof typeof TIMES, readonly [string, number]][]) {
     // After the second time everything has loaded that stays in memory.
     for (let i = 0; i < 2; i++) await rounds[name](player);
