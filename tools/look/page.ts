@@ -36,12 +36,13 @@ function showMenu() {
   screen.size = () => ({ ...size(), top: menu.getBoundingClientRect().bottom });
 }
 
-/** Lets the game run without drawing it. Loading takes no time of its clock. */
+/** Lets the game run without drawing it. Loading takes no time of its clock, and neither do letters. */
 async function pass(milliseconds: number) {
   for (let passed = 0; passed < milliseconds; passed += FRAME) {
     clock.advance(FRAME);
     director.step(FRAME / 1000);
     await assetsSettled();
+    while (typeComes()) await new Promise(requestAnimationFrame);
   }
 }
 
@@ -65,10 +66,6 @@ async function show(name: string, data?: unknown) {
   await until(() => open, `${name} has not opened`);
   await opened;
   await pass(SECONDS * 1000);
-  while (typeComes()) {
-    await new Promise(requestAnimationFrame);
-    await pass(FRAME);
-  }
   frame(FRAME);
   if (director.scene) for (const key of new Set(keysBelow(director.scene))) console.error(`there is no text "${key}"`);
 }
