@@ -15,7 +15,7 @@ const KEPT = 100;
 export const mails = perPlayer('mails', () => ({ last: 0, list: [] as MailRecord[] }));
 
 type Letter = Pick<MailRecord, 'tp'> &
-  Partial<Pick<MailRecord, 'cn' | 'ps' | 'auid' | 'ana' | 'hul' | 'hd'>> & { rw?: readonly ItemAmount[] };
+  Partial<Pick<MailRecord, 'cn' | 'ps' | 'auid' | 'ana' | 'hul' | 'hd'>> & { rw?: readonly MailRecord['rw'][number][] };
 
 /**
  * Writes to the player whose act it is: `server.change(id, (act) => sendMail(act, ...))` writes to somebody else. `rw` is
