@@ -26,10 +26,10 @@ export default defineConfig({
         test: { ...node, name: 'node', sequence: { groupOrder: 0 } },
       },
       {
-        // Once more, against a server that tells only what is new.
+        // Once more, against a server that tells only what is new, and whose ids are texts.
         test: {
           ...{ ...node, name: 'news alone', include: played },
-          env: { LEAVES_OUT: 'known' },
+          env: { LEAVES_OUT: 'known', TEXT_IDS: '1' },
           sequence: { groupOrder: 1 },
         },
       },

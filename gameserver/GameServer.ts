@@ -3,7 +3,7 @@ import { dayStart } from '../src/events/rules';
 import type { HostSocket, HttpReply, HttpRequest, SocketEvents } from '../src/host/host';
 import { encodeFrame } from '../src/net/codec';
 import type { ServerReply } from '../src/net/operation';
-import type { SyncBlocks } from '../src/net/records';
+import { type SyncBlocks, syncBlocks } from '../src/net/records';
 import { Act } from './Act';
 import { sendUnclaimed, slotsReached } from './activities';
 import { changes } from './changes';
@@ -20,6 +20,7 @@ import { Players } from './Players';
 import { powerOf } from './power';
 import { comes, findNobody, goes } from './presence';
 import { settle } from './settle';
+import { withTextIds } from './textIds';
 import { type Asked, type Fields, readAddress, readRequest } from './wire';
 
 const HEARTBEAT = 1;
@@ -32,6 +33,8 @@ const KICKED = 999;
 /** How many answers are kept for requests that are sent again; a client has fewer under way. */
 const ANSWERS_KEPT = 10;
 
+type Blanks = Readonly<Record<number, object>>;
+
 export interface ServerOptions {
   /** Where players are kept; null only in memory. */
   folder: string | null;
@@ -43,6 +46,8 @@ export interface ServerOptions {
   leadsNewcomers?: boolean;
   /** Which fields it leaves out of its answers. */
   leavesOut?: LeavesOut;
+  /** Set for a server whose ids are texts: what clients read of its pushes, by their numbers. */
+  textIds?: Blanks;
 }
 
 /** An HTTP answer; `delay` is how many milliseconds late it comes. */
@@ -60,6 +65,7 @@ export class GameServer {
   private readonly timer: NonNullable<ServerOptions['after']>;
   readonly leadsNewcomers: boolean;
   private readonly leavesOut: LeavesOut;
+  private readonly textIds: Blanks | undefined;
   /** What each player was told, for a server that leaves that out. */
   private readonly told = new Map<number, Told>();
   private readonly clock: () => number;
@@ -75,6 +81,7 @@ export class GameServer {
     after = (ms, call) => setTimeout(call, ms).unref(),
     leadsNewcomers = false,
     leavesOut = 'nothing',
+    textIds,
   }: ServerOptions) {
     this.players = new Players(folder);
     findNobody(this.players.all());
@@ -85,6 +92,7 @@ export class GameServer {
     this.timer = after;
     this.leadsNewcomers = leadsNewcomers;
     this.leavesOut = leavesOut;
+    this.textIds = textIds;
   }
 
   // Time
@@ -173,7 +181,8 @@ export class GameServer {
     return new Told();
   }
   private written<Fields extends object>(name: string, message: Fields, told = new Told()) {
-    return written(message, readOf(name), this.leavesOut, told) as Fields;
+    const lean = written(message, readOf(name), this.leavesOut, told);
+    return (this.textIds ? withTextIds(lean, { ...syncBlocks, ...readOf(name) }) : lean) as Fields;
   }
 
   /** Runs a handler for a player: all that it changes is kept, or nothing when it refuses. */
@@ -278,7 +287,9 @@ export class GameServer {
 
   /** Tells a player something, when online. */
   push(id: number, m: number, fields: object = {}) {
-    this.reach(() => this.lines.get(id)?.tell(this.written('', { m, n: 0, ...fields })));
+    const message = this.written('', { m, n: 0, ...fields });
+    const said = this.textIds ? (withTextIds(message, this.textIds[m]) as object) : message;
+    this.reach(() => this.lines.get(id)?.tell(said));
   }
   pushToAll(m: number, fields: object) {
     for (const id of this.lines.keys()) this.push(id, m, fields);

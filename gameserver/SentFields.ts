@@ -36,11 +36,11 @@ export class SentFields<Sent extends object> {
     if (typeof value !== 'string') return refuse(Code.badArgument);
     return value.length <= longest ? value : refuse(Code.tooLong);
   }
-  /** Ids, without repetition. */
+  /** Ids without repetition, also when they come as texts. */
   ids(field: FieldOf<Sent, readonly number[]>): number[] {
     const value: unknown = this.fields[field];
-    const good = Array.isArray(value) && value.every((id) => Number.isInteger(id) && id > 0);
-    return good ? [...new Set<number>(value)] : refuse(Code.badArgument);
+    const ids = Array.isArray(value) ? value.map(Number) : [0];
+    return ids.every((id) => Number.isInteger(id) && id > 0) ? [...new Set(ids)] : refuse(Code.badArgument);
   }
   /** So many whole numbers from 0 on. */
   wholes(field: FieldOf<Sent, readonly number[]>, count: number): number[] {

@@ -3,6 +3,7 @@ import { SkillType } from '../src/core/tables/Enum';
 import { amountOf } from '../src/core/tables/ItemAmount';
 import { ItemId } from '../src/core/tables/ItemId';
 import { levelRow } from '../src/core/tables/Level';
+import type { Numbered } from '../src/net/contract';
 import { ATTRIBUTES, type HeroRecord, type OtherUserHero, type PetRecord } from '../src/net/records';
 import { skillsByUnlock } from '../src/pets/PetBase';
 import { newHero } from './Player';
@@ -66,7 +67,7 @@ function skillsAt(level: number) {
   return va ? BLOWS.map((id) => ({ id, va })) : [];
 }
 
-export type WholeHero = OtherUserHero & { ho: HeroRecord };
+export type WholeHero = Numbered<OtherUserHero> & { ho: HeroRecord };
 
 /**
  * A computer's player at a level, as strong as players are there. Looks follow from the id; `taste` is how many outfits

@@ -6,6 +6,7 @@ import { useHost } from '../src/host/host';
 import { play } from '../src/host/test/play';
 import { TestHost } from '../src/host/test/TestHost';
 import { NetProtocol } from '../src/net/NetProtocol';
+import { pushes } from '../src/net/pushes';
 import { UserSystem } from '../src/net/UserSystem';
 import { GameServer, type ServerOptions } from './GameServer';
 import type { LeavesOut } from './lean';
@@ -13,7 +14,7 @@ import type { LeavesOut } from './lean';
 /**
  * Puts a new game server behind a test host, in memory and on the same clock. It leaves out of its answers all that is
  * empty, and in a second run of the rooms' tests all that is known, so that no test relies on fields that other servers
- * omit.
+ * omit. There ids are texts.
  */
 export function onTestHost(host: TestHost, options: Partial<ServerOptions> = {}) {
   const server = new GameServer({
@@ -22,6 +23,7 @@ export function onTestHost(host: TestHost, options: Partial<ServerOptions> = {})
     random: () => host.random(),
     after: (milliseconds, callback) => host.after(milliseconds, callback),
     leavesOut: (process.env.LEAVES_OUT as LeavesOut | undefined) ?? 'empty',
+    ...(process.env.TEXT_IDS && { textIds: pushes }),
     ...options,
   });
   host.answer = (request) => server.answer(request);

@@ -24,7 +24,7 @@ export function wireClient(server: GameServer, device: string) {
   const begin = (na: string) => {
     const { id } = login();
     ask('hero_choice', { hid: 1, h: 1, e: 2, m: 3, na });
-    return id as number;
+    return Number(id);
   };
   /** Talks to another server from now on, as after a restart. */
   const reach = (other: GameServer) => {

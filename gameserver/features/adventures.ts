@@ -24,7 +24,8 @@ import {
 import type { ItemAmount } from '../../src/core/tables/ItemAmount';
 import { ItemId } from '../../src/core/tables/ItemId';
 import { Sundry } from '../../src/core/tables/Sundry';
-import type { AdventureRecord, DispatchSlot } from '../../src/net/operations/adventures';
+import type { Numbered } from '../../src/net/contract';
+import type * as told from '../../src/net/operations/adventures';
 import { dataBy, powerByPet } from '../../src/pets/PetBase';
 import { CastleBuffType } from '../../src/stage/CastlesNew';
 import { castleBonus } from '../../src/stage/rules';
@@ -47,6 +48,9 @@ const CHANGE = 2;
 const LED_TO_THE_END = 9999;
 /** After so many levels of the player the adventures are one level higher. */
 const LEVELS = 5;
+
+type AdventureRecord = Numbered<told.AdventureRecord>;
+type DispatchSlot = Numbered<told.DispatchSlot>;
 
 const own = perPlayer('adventures', () => ({
   fields: {} as Record<number, AdventureRecord>,

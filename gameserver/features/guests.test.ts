@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import type { Id } from '../../src/core/tables/Id';
 import { hush } from '../../src/host/test/hush';
 import { MINE_LEVEL } from '../../src/mine/rules';
 import { NetProtocol } from '../../src/net/NetProtocol';
@@ -22,7 +23,7 @@ beforeEach(async () => {
   });
 });
 
-const catchOne = (fid: number) => ask<{ wid: number }>((done) => net.requestSlaveWrestle(fid, 2, 100, done));
+const catchOne = (fid: number) => ask<{ wid: Id }>((done) => net.requestSlaveWrestle(fid, 2, 100, done));
 
 test('a won duel brings a guest into its pit, once', async () => {
   const guests = () => mineOf({ player: game.player() }).shifts;

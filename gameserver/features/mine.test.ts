@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import type { Id } from '../../src/core/tables/Id';
 import { DAY } from '../../src/core/time';
 import { hush } from '../../src/host/test/hush';
 import { DAILY, MINE_LEVEL, SHIFT, Talk } from '../../src/mine/rules';
@@ -36,7 +37,7 @@ const pits = () => client.ask('friend_slave_info').is as SlaveRecord[];
 const counters = () => client.ask('friend_slave_op_info');
 const sendPet = (p: number, pid = PET) => client.ask('pvp_pet_pit', { p, pid, ft: 1e9 }).rs;
 const search = (f = 0) => client.ask('pvp_search', { f }) as { rs: number; is: OtherUserHero[]; yn: number };
-const fight = (fid: number, p: number, st: 0 | 1) => {
+const fight = (fid: Id, p: number, st: 0 | 1) => {
   const { wid } = client.ask('pvp_begin', { fid, p, ft: 1 });
   now += SHORTEST;
   return client.ask('pvp_finish', { wid, st }).rs;

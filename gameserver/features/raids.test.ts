@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import type { Id } from '../../src/core/tables/Id';
 import { ItemId } from '../../src/core/tables/ItemId';
 import { Sundry } from '../../src/core/tables/Sundry';
 import { HOUR } from '../../src/core/time';
@@ -25,14 +26,14 @@ const net = NetProtocol.share();
 const have = (change: (player: Player) => void) => game.server.change(game.id, ({ player }) => change(player));
 
 const search = () => ask<RaidRecord>((done) => net.searchBySligshot(null, null, done));
-const revenge = (id: number) => ask<RaidRecord>((done) => net.revengeBySligshot(id, 1, done));
-const shoot = (wid: number, place?: number) => ask<RaidRecord>((done) => net.attackBySligshot(wid, place, null, done));
+const revenge = (id: Id) => ask<RaidRecord>((done) => net.revengeBySligshot(id, 1, done));
+const shoot = (wid: Id, place?: number) => ask<RaidRecord>((done) => net.attackBySligshot(wid, place, null, done));
 const revenges = async () => (await ask<{ is: RevengeEntry[] }>((done) => net.revengeInfo(done)))!.is!;
 const bounties = async () =>
   (await ask<{ is: BountyEntry[] }>((done) => net.wantedInfo((_, reply) => done(reply))))!.is!;
 const attack = () => game.server.change(game.id, (act) => attackedBy(act, ATTACKER));
 const post = () => ask<{ pt: number }>((done) => net.wantedUser(ATTACKER, done));
-const hunt = (suid: number, duid: number) => ask<RaidRecord>((done) => net.wantedBySligshot(suid, duid, 1, done));
+const hunt = (suid: Id, duid: Id) => ask<RaidRecord>((done) => net.wantedBySligshot(suid, duid, 1, done));
 
 beforeEach(async () => {
   game = await newGame();

@@ -2,6 +2,7 @@ import { ItemId } from '../../src/core/tables/ItemId';
 import { materialFor } from '../../src/equipment/Make';
 import { TICKET } from '../../src/fruit/rules';
 import { fill } from '../../src/net/blanks';
+import type { Numbered } from '../../src/net/contract';
 import { type RaidRecord, raidRecord } from '../../src/net/operations/mine';
 import { BOUNTY, FREE_STONES, freeAttacks, lootOf, PLACES, Supply, TOWERS } from '../../src/raid/rules';
 import { CastlesNew } from '../../src/stage/CastlesNew';
@@ -31,7 +32,7 @@ import { amountFor } from '../worth';
 
 const Way = { search: 1, revenge: 2, bounty: 3 } as const;
 
-interface Raid extends Required<RaidRecord> {
+interface Raid extends Required<Numbered<RaidRecord>> {
   /** Who posted the bounty. */
   duid: number;
   /** Towers that have fallen, and shots so far. */

@@ -1,6 +1,5 @@
 import { amounts, type ItemAmount } from '../../src/core/tables/ItemAmount';
 import { ItemId } from '../../src/core/tables/ItemId';
-import type { Invitee } from '../../src/net/operations/events';
 import { ADD_REWARD, Added } from '../../src/platform/rules';
 import { inviteState } from '../../src/rewards/rules';
 import { ShareGiftAcc, ShareGiftBase, ShareGiftUp } from '../../src/rewards/ShareGifts';
@@ -57,13 +56,13 @@ function share(act: Act, kind: number): readonly ItemAmount[] {
 }
 
 /** The players who have come by this one's links, in their order. */
-function invitees(act: Act): Invitee[] {
+function invitees(act: Act) {
   const { invited } = shares(act);
   const friends = metIn(act.player, 'invitation').slice(0, ShareGiftBase.length);
   return friends.flatMap((iuid) => {
     const { user } = act.server.players.get(iuid) ?? {};
     const cl = invited.map((ids) => Number(ids.includes(iuid)));
-    return user ? [{ iuid, na: user.na, ca: user.ca, hul: user.hul, cl }] : [];
+    return user ? { iuid, na: user.na, ca: user.ca, hul: user.hul, cl } : [];
   });
 }
 

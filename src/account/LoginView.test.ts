@@ -9,7 +9,7 @@ import { Label } from '../engine';
 import { play, playUntil } from '../host/test/play';
 import type { ServerPart } from '../net/operations/account';
 import { settings } from '../net/settings';
-import { UserSystem } from '../net/UserSystem';
+import { playerId, UserSystem } from '../net/UserSystem';
 import type { LoginView } from './LoginView';
 import loginLayout from './LoginView.layout';
 import noticeLayout from './NoticeView.layout';
@@ -176,7 +176,7 @@ test.each<[string, () => unknown]>([
   tap(screen, 'below.login');
   await playUntil(() => isOpen('SelectRoleView'));
   const bob = [...server.players.all()].find((player) => player.account.includes('bob'))!;
-  expect(UserSystem.share().hostUser()!.contentBy(game.User_base.id)).toBe(bob.id);
+  expect(Number(playerId())).toBe(bob.id);
   expect(toasts).toEqual([]);
 });
 

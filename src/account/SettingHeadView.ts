@@ -1,3 +1,4 @@
+import { choiceBy } from '../core/tables/Id';
 import { game } from '../core/views/game';
 import { Popup } from '../core/views/Screen';
 import type { Node, TouchEvent } from '../engine';
@@ -17,7 +18,7 @@ export class SettingHeadView extends Popup {
     const user = UserSystem.share().hostUser();
     const head = user?.contentBy(game.User_base.head) ?? 0;
     if (head >= 1 && head <= HEADS) return head;
-    return (head === 0 && none) || ((user?.contentBy(game.User_base.id) ?? 0) % HEADS) + 1;
+    return (head === 0 && none) || choiceBy(user?.contentBy(game.User_base.id) ?? 0, HEADS) + 1;
   }
 
   override start() {

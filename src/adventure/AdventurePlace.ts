@@ -44,7 +44,7 @@ export class AdventurePlace extends Component {
     if (kind !== this.kind) loadResource(`texture/adventure_${kind}`, 'frame', 3, awaitPicture(this.land));
     this.kind = kind;
     for (const [index, doing] of this.doing_.entries()) doing.active = mood === 'busy' && index + 1 === kind;
-    const now = JSON.stringify([kind, who.map(({ tp, id }) => [tp, id]), places, mood]);
+    const now = JSON.stringify([kind, who.map(({ tp, id }) => [tp, String(id)]), places, mood]);
     if (now === this.shown) return;
     this.shown = now;
     for (const [index, stand] of this.stand_.entries()) {
@@ -65,7 +65,7 @@ export class AdventurePlace extends Component {
     }
     const acts = mood === 'busy' ? (this.kind === WALKS ? 'walk' : 'idle') : mood;
     loadDisplay(
-      who.id,
+      Number(who.id),
       figure,
       SIZE,
       () => this.awake && this.shown === shown,

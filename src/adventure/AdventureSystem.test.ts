@@ -112,7 +112,7 @@ test('friends on the way cannot go again', async () => {
   await load();
   system.getAdvFriends();
   await play(0.2);
-  expect(system.getFris()).toContain(77);
+  expect(system.getFris()?.map(Number)).toContain(77);
 });
 
 test('the first field names the time that it takes, also once the first chapters are over', async () => {

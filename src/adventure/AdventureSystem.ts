@@ -1,6 +1,7 @@
 import { changed } from '../core/changes';
 import { deedDone, isNewcomer } from '../core/room';
 import { accountService } from '../core/service';
+import type { Id } from '../core/tables/Id';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { FriendSystem } from '../friends/FriendSystem';
 import { Charactar } from '../hero/Charactar';
@@ -49,7 +50,7 @@ export class AdventureSystem {
 
   private mAllAdventures: AdventureRecord[] = [];
   private readonly mTitleData: AdventureTitle[] = firstTitles();
-  private mDispatchedFriends: readonly number[] | null = null;
+  private mDispatchedFriends: readonly Id[] | null = null;
   private mHasCostTime = 0;
 
   /** The login waits for the titles: they add to the hero's power, which would otherwise rise on the home screen. */
@@ -88,9 +89,9 @@ export class AdventureSystem {
   }
 
   /** What pets (`kind` 0) or friends (1) add to the chance of success on a field. */
-  getSuccessOdds(ids: readonly number[], kind: 0 | 1, fid: number) {
+  getSuccessOdds(ids: readonly Id[], kind: 0 | 1, fid: number) {
     const gd = this.getAdvData(fid)?.gd ?? 0;
-    if (kind === 0) return successByPets(gd, ids);
+    if (kind === 0) return successByPets(gd, ids.map(Number));
     const friends = ids.flatMap((uid) => FriendSystem.share().infoByFriendId(uid) ?? []);
     return successByFriends(
       gd,
@@ -99,16 +100,17 @@ export class AdventureSystem {
   }
 
   /** The share that a thing (`kind` 0) or pets (1) add to the reward. */
-  getDropOdds(ids: readonly number[], kind: 0 | 1, fid?: number) {
-    if (kind === 0) return extraByItem(ids[0], fid && this.getSpecialFood(fid));
-    return extraByPets(ids.flatMap((id) => PetMan.share().dataByPetId(id) ?? []));
+  getDropOdds(ids: readonly Id[], kind: 0 | 1, fid?: number) {
+    const known = ids.map(Number);
+    if (kind === 0) return extraByItem(known[0], fid && this.getSpecialFood(fid));
+    return extraByPets(known.flatMap((id) => PetMan.share().dataByPetId(id) ?? []));
   }
 
   /** What a field that has ended will bring: things, and at last experience for the title (0). */
   expected({ aid, gd, gs, gid, succ }: AdventureRecord): ItemAmount[] {
     const task = taskBy(aid);
     if (!task) return [];
-    const idsOf = (wanted: (tp: number) => boolean) => gs.filter(({ tp }) => wanted(tp)).map(({ id }) => id);
+    const idsOf = (wanted: (tp: number) => boolean) => gs.filter(({ tp }) => wanted(tp)).map(({ id }) => Number(id));
     const extra =
       extraByItem(idsOf((tp) => tp === Companion.Item)[0], gid) +
       this.getDropOdds(

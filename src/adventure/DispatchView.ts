@@ -1,5 +1,6 @@
 import { isNewcomer } from '../core/room';
 import { iconByQuality } from '../core/tables/DataCenter';
+import { type Id, isSame } from '../core/tables/Id';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { Sundry } from '../core/tables/Sundry';
 import { format, get } from '../core/texts/LocalizeService';
@@ -18,6 +19,7 @@ import { host } from '../host/host';
 import { OneByOne } from '../net/OneByOne';
 import { ok } from '../net/operation';
 import type { DispatchSlot } from '../net/operations/adventures';
+import type { FriendRecord } from '../net/operations/friends';
 import { tellRefusal } from '../net/refusal';
 import { loadDisplay } from '../pets/figure';
 import type { AdventurePlace } from './AdventurePlace';
@@ -74,7 +76,8 @@ export class DispatchView extends Popup<{ id: number; disId: number }> {
   private readonly oneByOne = new OneByOne();
   private staff: Staff = [];
   private selected = 0;
-  private tapped = { id: 0, at: 0 };
+  private friendsShown: readonly FriendRecord[] = [];
+  private tapped: { id: Id; at: number } = { id: 0, at: 0 };
 
   private get row() {
     return taskBy(this.data.disId) as TaskRow;
@@ -130,10 +133,10 @@ export class DispatchView extends Popup<{ id: number; disId: number }> {
     slot.adds.text = id ? `+${format('TID_DISPATCH_REFRESH_ADD', percent(adds))}` : '';
   }
 
-  private successOf(tp: Companion, id: number) {
+  private successOf(tp: Companion, id: Id) {
     return this.adventures.getSuccessOdds([id], tp === Friend ? 1 : 0, this.data.id);
   }
-  private extraOf(tp: Companion, id: number) {
+  private extraOf(tp: Companion, id: Id) {
     return this.adventures.getDropOdds([id], tp === Thing ? 0 : 1, this.data.id);
   }
 
@@ -161,7 +164,7 @@ export class DispatchView extends Popup<{ id: number; disId: number }> {
     );
   }
 
-  private worthOf(tp: Companion, id: number) {
+  private worthOf(tp: Companion, id: Id) {
     const isChosen = placeOf(this.staff, tp, id) >= 0;
     return { success: this.successOf(tp, id), extra: tp === Friend ? 0 : this.extraOf(tp, id), isChosen };
   }
@@ -178,15 +181,17 @@ export class DispatchView extends Popup<{ id: number; disId: number }> {
 
   private showFriends() {
     const friends = friendsAtHome();
+    this.friendsShown = friends;
     this.scro.show(friends, this.friends, (line, friend, index) => {
       line.node.name = String(index);
+      line.btnSelect.btn.tag = index;
       line.offer(friend, this.worthOf(Friend, friend.fuid));
     });
     return !friends.length;
   }
 
   private showBag() {
-    const goods = goodsFor(this.food, this.staff.at(-1)!.id);
+    const goods = goodsFor(this.food, Number(this.staff.at(-1)!.id));
     const rows = Array.from({ length: Math.ceil(goods.length / COLUMNS) }, (_, i) => i * COLUMNS);
     this.scro.show(rows, this.bag, (row, first, index) => {
       row.node.name = String(index);
@@ -221,9 +226,10 @@ export class DispatchView extends Popup<{ id: number; disId: number }> {
 
   /** Adds a pet or a friend to the team, or takes them out again. */
   choose({ currentTarget }: TouchEvent) {
-    const id = currentTarget.tag;
+    const { tag } = currentTarget;
+    const id = this.kind === Friend ? this.friendsShown[tag]!.fuid : tag;
     const now = host.now();
-    if (id === this.tapped.id && now - this.tapped.at < DOUBLE_TAP) return;
+    if (isSame(id, this.tapped.id) && now - this.tapped.at < DOUBLE_TAP) return;
     this.tapped = { id, at: now };
     const at = placeOf(this.staff, this.kind, id);
     this.staff = at < 0 ? put(this.staff, this.selected, id) : put(this.staff, at, 0);

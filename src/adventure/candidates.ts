@@ -1,3 +1,4 @@
+import { type Id, isAmong } from '../core/tables/Id';
 import { Item } from '../core/tables/Item';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { FriendSystem } from '../friends/FriendSystem';
@@ -34,7 +35,7 @@ export function friendsAtHome() {
   const away = AdventureSystem.share().getFris() ?? [];
   return FriendSystem.share()
     .friends()
-    .filter(({ fuid }) => !away.includes(fuid));
+    .filter(({ fuid }) => !isAmong(away, fuid));
 }
 
 /** Things that can be taken along, the one that the field asks for first. One that is taken already does not count. */
@@ -45,8 +46,8 @@ export const goodsFor = (wish: number, taken: number): ItemAmount[] =>
     .sort((a, b) => Number(b.id === wish) - Number(a.id === wish));
 
 /** The strength that the server is told; it calculates its own. */
-export function strengthOf(tp: Companion, id: number) {
+export function strengthOf(tp: Companion, id: Id) {
   if (tp === Companion.Friend) return FriendSystem.share().infoByFriendId(id)?.ca ?? 0;
-  const pet = tp === Companion.Item ? undefined : PetMan.share().dataByPetId(id);
+  const pet = tp === Companion.Item ? undefined : PetMan.share().dataByPetId(Number(id));
   return pet ? powerByPet(pet) : 0;
 }

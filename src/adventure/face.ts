@@ -123,7 +123,7 @@ export function drawTime({ time, conds }: Face, { fid, aid, st, ft }: AdventureR
 
 function drawCompanion(cell: Cell, who?: NonNullable<AdventureRecord['gs']>[number]) {
   cell.num.text = '';
-  cell.node.tag = who?.tp === Companion.Item ? who.id : -1;
+  cell.node.tag = who?.tp === Companion.Item ? Number(who.id) : -1;
   cell.node.active = !!who?.id && showCompanion(cell, who);
 }
 

@@ -44,7 +44,6 @@ export class FriendLine extends Component {
     this.name.text = na;
     this.lv.text = format('TID_ADVENTURE_LV', ca);
     this.succ.text = successOf(worth);
-    this.btnSelect.btn.tag = fuid;
     this.btnSelect.text.text = wordsOf(worth);
   }
 }

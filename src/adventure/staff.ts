@@ -1,3 +1,4 @@
+import { type Id, isSame } from '../core/tables/Id';
 import type { DispatchSlot } from '../net/operations/adventures';
 import { Companion, type TaskRow } from './AdventureTask';
 import { placesOf } from './rules';
@@ -9,10 +10,10 @@ export type Staff = readonly Pick<DispatchSlot, 'tp' | 'id'>[];
 export const staffFor = (task: TaskRow): Staff => [...placesOf(task), Companion.Item].map((tp) => ({ tp, id: 0 }));
 
 /** The place of a member; -1 for none. Pets, friends and things can have the same id. */
-export const placeOf = (staff: Staff, kind: Companion, id: number) =>
-  staff.findIndex((slot) => slot.tp === kind && slot.id === id);
+export const placeOf = (staff: Staff, kind: Companion, id: Id) =>
+  staff.findIndex((slot) => slot.tp === kind && isSame(slot.id, id));
 
-export const put = (staff: Staff, at: number, id: number): Staff =>
+export const put = (staff: Staff, at: number, id: Id): Staff =>
   staff.map((slot, index) => (index === at ? { ...slot, id } : slot));
 
 /** The next place that is free, from one place on and around; that place itself when there is no other. */

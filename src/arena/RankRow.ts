@@ -1,3 +1,4 @@
+import { isSame } from '../core/tables/Id';
 import { User_base } from '../core/tables/User_base';
 import { awaitPicture, loadSpriteFrameAtlas, loadURLAvatar } from '../core/zorv';
 import { Utils } from '../core/zorv/Utils';
@@ -23,7 +24,7 @@ export class RankRow extends Component {
   /** Shows the player's rank with his score on that board. */
   show({ uid, na, hul, ra, sc }: RankEntry, board: BoardId = Board.power) {
     const user = UserSystem.share().hostUser();
-    const isOwn = uid === user?.contentBy(User_base.id);
+    const isOwn = isSame(uid, user?.contentBy(User_base.id));
     this.own.active = isOwn;
     this.medal.active = ra <= MEDALS;
     this.place.text = ra <= MEDALS ? '' : String(ra);

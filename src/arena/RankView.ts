@@ -1,3 +1,4 @@
+import { isSame } from '../core/tables/Id';
 import { game } from '../core/views/game';
 import { holdBusy } from '../core/views/Overlays';
 import { Popup } from '../core/views/Screen';
@@ -62,7 +63,7 @@ export class RankView extends Popup {
   /** Scrolls so that the player's own row stands in the middle of three. */
   private findPlayer(list: ListView) {
     const own = playerId();
-    const place = this.ism.findIndex(({ uid }) => uid === own);
+    const place = this.ism.findIndex(({ uid }) => isSame(uid, own));
     const [first, second] = [list.getItem(0), list.getItem(1)];
     if (!first || !second) return;
     list.getComponent(ScrollView)!.scrollTo({ x: 0, y: (place - 1) * (first.y - second.y) });

@@ -25,6 +25,6 @@ export function friendRanking(board: BoardId): RankEntry[] {
   };
   return [...FriendSystem.share().friends(), { ...own, ...scores }]
     .map(({ fuid: uid, na, hul, ...person }) => ({ uid, na, hul, sc: person[FIELDS[board]] }))
-    .sort((a, b) => b.sc - a.sc || a.uid - b.uid)
+    .sort((a, b) => b.sc - a.sc || Number(a.uid) - Number(b.uid))
     .map((entry, index) => ({ ...entry, ra: index + 1 }));
 }

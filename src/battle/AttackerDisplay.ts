@@ -1,3 +1,4 @@
+import type { Id } from '../core/tables/Id';
 import { User_base } from '../core/tables/User_base';
 import { UserSystem } from '../net/UserSystem';
 
@@ -7,7 +8,7 @@ export interface AttackerDisplay {
   /** The address of a player's picture, or the name of a picture in `atlas`. */
   picture: string;
   /** 0 for a monster. */
-  userId: number;
+  userId: Id;
   atlas?: string;
 }
 

@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, describe, expect, test } from 'vitest';
 import { ask } from '../../gameserver/ask';
-import { computerPlayers } from '../../gameserver/computerPlayers';
+import { computerPlayers, type WholeHero } from '../../gameserver/computerPlayers';
 import { mineToday } from '../../gameserver/pits';
 import { core } from '../core';
 import { joinRooms } from '../core/room';
@@ -20,14 +20,13 @@ import { MINE_LEVEL } from '../mine/rules';
 import { net } from '../net';
 import { NetProtocol } from '../net/NetProtocol';
 import type { ArenaState } from '../net/operations/arena';
-import type { OtherUserHero } from '../net/records';
 import { stage } from '../stage';
 import { FightSystem } from './FightSystem';
 import { battle } from './index';
 import { newPlayer, opened, touch } from './test/stage';
 
 const strong = { sth: 2000, blk: 2000, doe: 2000, crt: 2000 };
-const [weakest] = computerPlayers as [OtherUserHero];
+const [weakest] = computerPlayers as [WholeHero];
 
 beforeAll(() => {
   joinRooms([core, net, hero, equipment, battle, stage]);

@@ -1,3 +1,4 @@
+import type { Id } from '../core/tables/Id';
 import type { SoundName } from '../core/tables/SoundTable';
 import { game } from '../core/views/game';
 import { type PlainView, ViewMan } from '../core/views/ViewMan';
@@ -49,14 +50,14 @@ const BACKDROPS = {
 export class CastleFight extends Fight {
   override mLimitTime = LIMIT;
   protected override mKeepScene = true;
-  private mFightId = 0;
+  private mFightId: Id = 0;
   private mDefenseUserData: OtherUserHero | null = null;
   private mWrestleFinishCallback: WrestleFinish | null = null;
   /** The part of the home scene where duels take place. */
   private ground: Node | null = null;
 
   /** Sets up the duel. Returns false when the opponent has no hero, or the home scene is missing. */
-  init(id: number, opponent: OtherUserHero, arena: boolean) {
+  init(id: Id, opponent: OtherUserHero, arena: boolean) {
     const home = HomeScene.share();
     const ground = home.root()?.child('fight') ?? null;
     if (!opponent.ho || !ground) return false;

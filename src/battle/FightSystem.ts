@@ -1,5 +1,6 @@
 import { WorldScene } from '../core/app/WorldScene';
 import { accountService } from '../core/service';
+import type { Id } from '../core/tables/Id';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { game } from '../core/views/game';
 import { type PlainView, ViewMan } from '../core/views/ViewMan';
@@ -84,7 +85,7 @@ export class FightSystem {
   // Against other players
 
   /** Begins a duel. Returns null when the opponent has no hero, or the home scene is missing. */
-  createFightByCastle(opponent: OtherUserHero, id: number, onKilled: OnKilled, arena: boolean) {
+  createFightByCastle(opponent: OtherUserHero, id: Id, onKilled: OnKilled, arena: boolean) {
     // Both use the same ground, so the last one would later remove the fighters of this one.
     this.mLeft?.destroy();
     const fight = new CastleFight();

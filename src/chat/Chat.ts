@@ -1,5 +1,6 @@
 import { changed } from '../core/changes';
 import { accountService, service } from '../core/service';
+import { type Id, isSomebody } from '../core/tables/Id';
 import { ViewMan } from '../core/views/ViewMan';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
@@ -9,7 +10,7 @@ import type { Mode } from './rules';
 
 /** Kept until the game is closed, even when another player logs in. */
 const remembered = service(() => ({
-  blocked: new Set<number>(),
+  blocked: new Set<string>(),
   /** When the last line of each mode was said. */
   said: new Map<Mode, number>(),
 }));
@@ -23,7 +24,7 @@ export class Chat {
 
   /** Called for each new line, also for the player's own. */
   push(line: ChatContent) {
-    if (!(line.sid > 0) || this.checkBlacklist(line.sid)) return;
+    if (!isSomebody(line.sid) || this.checkBlacklist(line.sid)) return;
     if (line.mtp > 1) DanmakuChat.share().push(line);
     this.lines.push(line);
     if (!ViewMan.share().activedView('ChatView')) this.news++;
@@ -54,10 +55,10 @@ export class Chat {
 
   // Players whose lines are not shown
 
-  addByBlacklist(uid: number) {
-    remembered().blocked.add(uid);
+  addByBlacklist(uid: Id) {
+    remembered().blocked.add(String(uid));
   }
-  checkBlacklist(uid: number) {
-    return remembered().blocked.has(uid);
+  checkBlacklist(uid: Id) {
+    return remembered().blocked.has(String(uid));
   }
 }

@@ -1,3 +1,4 @@
+import { type Id, isSame } from '../core/tables/Id';
 import { placeBelow } from '../core/views/beside';
 import { game } from '../core/views/game';
 import { Popup } from '../core/views/Screen';
@@ -8,7 +9,7 @@ import { playerId } from '../net/UserSystem';
 import { Chat } from './Chat';
 
 /** Asks somebody from the chat to be a friend, or blocks him. */
-export class ChatFunctionsView extends Popup<{ userId: number; head: Node }> {
+export class ChatFunctionsView extends Popup<{ userId: Id; head: Node }> {
   root!: Node;
 
   override onEnable() {
@@ -22,7 +23,7 @@ export class ChatFunctionsView extends Popup<{ userId: number; head: Node }> {
 
   block() {
     const { userId } = this.data;
-    if (userId !== playerId()) {
+    if (!isSame(userId, playerId())) {
       Chat.share().addByBlacklist(userId);
       game.toast?.show('TID_BLOCK_OK');
     }

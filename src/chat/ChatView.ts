@@ -1,5 +1,6 @@
 import { follow } from '../core/changes';
 import { BasicConfig } from '../core/tables/BasicConfig';
+import { isSame } from '../core/tables/Id';
 import { User_base } from '../core/tables/User_base';
 import { isBanned } from '../core/texts/FastScanner';
 import { format, get } from '../core/texts/LocalizeService';
@@ -72,7 +73,7 @@ export class ChatView extends Popup {
     );
   }
   private saidBy({ sid, snm, hul, cn, mon }: ChatContent): Said {
-    return { isOwn: sid === this.own, id: sid, name: snm, hul, words: cn, isSpecial: mon === 1 };
+    return { isOwn: isSame(sid, this.own), id: sid, name: snm, hul, words: cn, isSpecial: mon === 1 };
   }
   private heightOf(said: ChatContent) {
     const height = this.heights.get(said) ?? this.line.heightOf(said.cn);
@@ -87,7 +88,7 @@ export class ChatView extends Popup {
   /** Opens what can be done with somebody beside his head. */
   meet({ currentTarget }: TouchEvent) {
     const { sid = 0 } = this.chat.lines[currentTarget.parent!.parent!.tag] ?? {};
-    if (!sid || sid === this.own || this.chat.checkBlacklist(sid)) return;
+    if (!sid || isSame(sid, this.own) || this.chat.checkBlacklist(sid)) return;
     ViewMan.share().pushView('ChatFunctionsView', { userId: sid, head: currentTarget });
   }
 

@@ -1,4 +1,5 @@
 import { FightSystem } from '../battle/FightSystem';
+import { isSame } from '../core/tables/Id';
 import { Component, copyOf, director, type Label, type Node } from '../engine';
 import { HomeScene } from '../home/HomeScene';
 import { host } from '../host/host';
@@ -48,7 +49,7 @@ export class DanmakuLayer extends Component {
 
   /** The player's own line never waits. */
   push(line: ChatContent) {
-    if (line.sid === this.own) return this.fly(line);
+    if (isSame(line.sid, this.own)) return this.fly(line);
     if (host.now() - this.seen > UNSEEN) return;
     if (this.flights.length >= MOST) this.waiting.push(line);
     else this.fly(line);

@@ -1,4 +1,5 @@
 import type { Room } from '../core/room';
+import type { Id } from '../core/tables/Id';
 import type { Node } from '../engine';
 import { FriendSystem } from '../friends/FriendSystem';
 import { badges, CHAT_BUTTON } from './badges';
@@ -37,6 +38,6 @@ declare module '../core/views/ViewMan' {
   interface Views {
     ChatView: undefined;
     /** Somebody who has said something, and the head beside which it opens. */
-    ChatFunctionsView: { userId: number; head: Node };
+    ChatFunctionsView: { userId: Id; head: Node };
   }
 }

@@ -1,3 +1,4 @@
+import type { Id } from '../core/tables/Id';
 import { getFormatString } from '../core/texts/TimeFormat';
 import { awaitPicture, loadSpriteFrameAtlas, loadURLAvatar } from '../core/zorv';
 import { Component, type Label, type Node } from '../engine';
@@ -20,7 +21,7 @@ interface Side {
 /** A line of a chat, and who has written it. */
 export interface Said {
   isOwn: boolean;
-  id: number;
+  id: Id;
   name: string;
   /** The address of his picture. */
   hul: string;

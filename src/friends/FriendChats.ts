@@ -1,5 +1,6 @@
 import { changed } from '../core/changes';
 import { accountService } from '../core/service';
+import { type Id, isSame } from '../core/tables/Id';
 import { ViewMan } from '../core/views/ViewMan';
 import { NetProtocol } from '../net/NetProtocol';
 import { OwnMemory } from '../net/OwnMemory';
@@ -13,7 +14,7 @@ type Store = Record<string, Conversation | null>;
 /** Damaged data counts as no lines. */
 const linesIn = (lines: Store[string] | undefined): Conversation => (Array.isArray(lines) ? lines : []);
 
-const keyOf = (friend: number) => `i${friend}`;
+const keyOf = (friend: Id) => `i${friend}`;
 
 /** What the player and his friends have written to each other. */
 export class FriendChats {
@@ -25,12 +26,12 @@ export class FriendChats {
     Object.entries(this.store.get()).map(([key, lines]) => [key, linesIn(lines).at(-1)?.t ?? 0]),
   );
   /** With whom the player has talked last. */
-  private partner = 0;
+  private partner: Id = 0;
 
-  linesWith(friend: number): Conversation {
+  linesWith(friend: Id): Conversation {
     return linesIn(this.store.get()[keyOf(friend)]);
   }
-  hasUnread(friend: number) {
+  hasUnread(friend: Id) {
     return this.linesWith(friend).some(({ gt }) => gt);
   }
 
@@ -38,7 +39,7 @@ export class FriendChats {
     return this.partner;
   }
   /** Opens a conversation: all of its lines are read. */
-  setChattingWith(friend: number) {
+  setChattingWith(friend: Id) {
     this.partner = friend;
     if (this.hasUnread(friend))
       this.keep(
@@ -50,41 +51,41 @@ export class FriendChats {
   private get isOpen() {
     return !!ViewMan.share().activedView('FriendChatView');
   }
-  openWith(friend: number) {
+  openWith(friend: Id) {
     this.setChattingWith(friend);
     ViewMan.share().pushView('FriendChatView');
   }
 
   /** Sends a line, which shows when the server has sent it back. Calls back with the reason of a refusal, or 0. */
-  send({ id, str }: { id: number; str: string }, answered: (code: number) => void) {
+  send({ id, str }: { id: Id; str: string }, answered: (code: number) => void) {
     return NetProtocol.share().getChatMsgRecord({ id, str }, (n) => answered(n));
   }
 
   /** A line has come, the player's own or a friend's. While a conversation is open, whatever comes counts as read. */
   pushChatContent({ sid, rid, cn, ct }: PrivateLine) {
-    const isOwn = sid === playerId();
+    const isOwn = isSame(sid, playerId());
     const isRead = isOwn || this.isOpen;
     const friend = isOwn ? rid : sid;
     this.keep(friend, withLine(this.linesWith(friend), { f: isOwn ? 0 : 1, t: ct, w: cn, gt: isRead ? 0 : 1 }));
   }
 
   /** Asks for what friends wrote while the player was away. */
-  unreadHistory(friends: readonly number[]) {
-    NetProtocol.share().historyByChatFriend(JSON.stringify(friends), (_, { is = [] }) => {
+  unreadHistory(friends: readonly Id[]) {
+    NetProtocol.share().historyByChatFriend(friends, (_, { is = [] }) => {
       for (const { sid, ct, cn } of is) {
         const lines = this.linesWith(sid);
-        const gt = this.isOpen && sid === this.partner ? 0 : 1;
+        const gt = this.isOpen && isSame(sid, this.partner) ? 0 : 1;
         const more = withMissedLine(lines, { f: 1, t: ct, w: cn, gt }, this.known.get(keyOf(sid)));
         if (more !== lines) this.keep(sid, more);
       }
     });
   }
 
-  removeFriendChatInfo(friend: number) {
+  removeFriendChatInfo(friend: Id) {
     this.keep(friend, null);
   }
 
-  private keep(friend: number, lines: Conversation | null) {
+  private keep(friend: Id, lines: Conversation | null) {
     this.store.add({ [keyOf(friend)]: lines });
     changed(FriendChats);
   }

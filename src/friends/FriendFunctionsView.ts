@@ -1,4 +1,5 @@
 import { alert } from '../core/popups/AlertDialog';
+import type { Id } from '../core/tables/Id';
 import { placeBelow } from '../core/views/beside';
 import { game } from '../core/views/game';
 import { Popup } from '../core/views/Screen';
@@ -7,7 +8,7 @@ import { FriendChats } from './FriendChats';
 import { FriendSystem } from './FriendSystem';
 
 /** Opens the chat with a friend, or deletes him. */
-export class FriendFunctionsView extends Popup<{ userId: number; head: Node }> {
+export class FriendFunctionsView extends Popup<{ userId: Id; head: Node }> {
   root!: Node;
 
   override onEnable() {

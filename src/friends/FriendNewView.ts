@@ -1,4 +1,5 @@
 import { follow } from '../core/changes';
+import type { Id } from '../core/tables/Id';
 import { User_base } from '../core/tables/User_base';
 import { format } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
@@ -23,6 +24,7 @@ export class FriendNewView extends Popup {
 
   private readonly system = FriendSystem.share();
   private readonly oneByOne = new OneByOne(false);
+  private strangers: readonly Stranger[] = [];
 
   private get ownCode() {
     return UserSystem.share().hostUser()?.contentBy(User_base.code) ?? 0;
@@ -38,15 +40,18 @@ export class FriendNewView extends Popup {
     const { mAskFriends, mRecommendFriends } = this.system;
     const group = (cards: typeof mAskFriends, hasAsked: boolean, heading: string) =>
       cards.map((card, index): Stranger => ({ card, hasAsked, ...(index ? {} : { heading }) }));
-    const strangers = [
+    this.strangers = [
       ...group(mAskFriends, true, 'TID_FRIEND_OF_ASK'),
       ...group(mRecommendFriends, false, 'TID_FRIEND_OF_FRIEND'),
     ];
-    this.empty.active = !strangers.length;
+    this.empty.active = !this.strangers.length;
     this.list.show(
-      strangers,
+      this.strangers,
       this.row,
-      (row, stranger) => row.show(stranger),
+      (row, stranger, index) => {
+        row.card.node.tag = index;
+        row.show(stranger);
+      },
       (stranger) => this.row.heightOf(stranger),
     );
   }
@@ -64,7 +69,7 @@ export class FriendNewView extends Popup {
     else this.ask(null, code);
   }
 
-  private ask(id: number | null, code: number | null) {
+  private ask(id: Id | null, code: number | null) {
     this.oneByOne.ask(() => {
       const call = this.system.requestAddFriend(id, code, tellAnswer);
       call.ended(holdBusy());
@@ -74,19 +79,25 @@ export class FriendNewView extends Popup {
 
   // Taps on a row
 
-  add({ currentTarget }: TouchEvent) {
-    this.ask(currentTarget.parent!.tag, null);
+  private idOf({ currentTarget }: TouchEvent) {
+    return this.strangers[currentTarget.parent!.tag]!.card.fuid;
   }
-  accept({ currentTarget }: TouchEvent) {
+
+  add(touch: TouchEvent) {
+    this.ask(this.idOf(touch), null);
+  }
+  accept(touch: TouchEvent) {
+    const id = this.idOf(touch);
     this.oneByOne.ask(() =>
-      this.system.agreeAskFriend(currentTarget.parent!.tag, (reply) => {
+      this.system.agreeAskFriend(id, (reply) => {
         if (reply?.rs) tellAnswer(reply);
       }),
     );
   }
-  ignore({ currentTarget }: TouchEvent) {
+  ignore(touch: TouchEvent) {
+    const id = this.idOf(touch);
     // After the first of two quick taps the next row lies under the finger, so the second tap must not count.
-    this.oneByOne.ask(() => this.system.disAgreeAskFriend(currentTarget.parent!.tag));
+    this.oneByOne.ask(() => this.system.disAgreeAskFriend(id));
   }
 
   // The buttons below

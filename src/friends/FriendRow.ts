@@ -26,7 +26,6 @@ export class FriendRow extends Component {
 
   /** In the results of a search no presents are given or taken. */
   showFriend(friend: FriendRecord, isFound: boolean) {
-    this.node.tag = friend.fuid;
     showPerson(this, friend);
     this.chat.active = FriendChats.share().hasUnread(friend.fuid);
     this.showDeed(isFound ? Deed.done : deedFor(friend));
@@ -34,7 +33,6 @@ export class FriendRow extends Component {
   }
 
   showInvitation() {
-    this.node.tag = 0;
     this.name.text = get('TID_INVIT_FRIEND');
     this.lv.text = '';
     this.chat.active = false;

@@ -1,6 +1,7 @@
 import { changed } from '../core/changes';
 import { accountService } from '../core/service';
 import { BasicConfig } from '../core/tables/BasicConfig';
+import { type Id, isAmong, isSame } from '../core/tables/Id';
 import { game } from '../core/views/game';
 import { NetProtocol } from '../net/NetProtocol';
 import { ok, type Reply } from '../net/operation';
@@ -14,8 +15,8 @@ type Done = (ok: boolean) => void;
 type Answered = (reply: Reply | null) => void;
 type People = readonly PlayerCard[];
 
-const without = <Card extends PlayerCard>(people: readonly Card[], id: number) =>
-  people.filter(({ fuid }) => fuid !== id);
+const without = <Card extends PlayerCard>(people: readonly Card[], id: Id) =>
+  people.filter(({ fuid }) => !isSame(fuid, id));
 
 /** The player's friends, requests and recommendations, and the stamina that friends give each other. */
 export class FriendSystem {
@@ -57,8 +58,8 @@ export class FriendSystem {
   friends() {
     return this.mFriends;
   }
-  infoByFriendId(uid: number) {
-    return this.mFriends.find(({ fuid }) => fuid === uid);
+  infoByFriendId(uid: Id) {
+    return this.mFriends.find(({ fuid }) => isSame(fuid, uid));
   }
   /** Those whose names contain the text. */
   findFriends(text: string) {
@@ -84,7 +85,7 @@ export class FriendSystem {
   // Making friends, and leaving them
 
   /** By id, or by the code that players tell each other. */
-  requestAddFriend(fuid: number | null, code: number | null, answered: Answered) {
+  requestAddFriend(fuid: Id | null, code: number | null, answered: Answered) {
     return NetProtocol.share().askFriend(fuid, code, (reply) => {
       if (ok(reply) && fuid) {
         this.mRecommendFriends = without(this.mRecommendFriends, fuid);
@@ -94,15 +95,15 @@ export class FriendSystem {
     });
   }
 
-  agreeAskFriend(uid: number, answered: Answered) {
+  agreeAskFriend(uid: Id, answered: Answered) {
     return NetProtocol.share().handleAskFriend(uid, 0, (reply) => {
-      const card = this.mAskFriends.find(({ fuid }) => fuid === uid);
+      const card = this.mAskFriends.find(({ fuid }) => isSame(fuid, uid));
       if (ok(reply) && card) this.addFriend(card);
       answered(reply);
     });
   }
   /** Refuses one request; without an id all of them. */
-  disAgreeAskFriend(uid?: number) {
+  disAgreeAskFriend(uid?: Id) {
     return NetProtocol.share().handleAskFriend(uid, uid ? 1 : 2, (reply) => {
       if (!ok(reply)) return;
       if (uid) this.removeAskFriendById(uid);
@@ -114,7 +115,7 @@ export class FriendSystem {
   }
 
   /** Only when the server has agreed do the friend and the conversation go. */
-  deleteFriend(fuid: number, answered: Answered) {
+  deleteFriend(fuid: Id, answered: Answered) {
     return NetProtocol.share().deleteFriend(fuid, (reply) => {
       if (ok(reply)) this.removeFriendById(fuid);
       answered(reply);
@@ -122,11 +123,11 @@ export class FriendSystem {
   }
 
   addAskFriend(card: PlayerCard) {
-    if (this.mAskFriends.some(({ fuid }) => fuid === card.fuid)) return;
+    if (this.mAskFriends.some(({ fuid }) => isSame(fuid, card.fuid))) return;
     this.mAskFriends = [...this.mAskFriends, card];
     changed(FriendSystem);
   }
-  private removeAskFriendById(uid: number) {
+  private removeAskFriendById(uid: Id) {
     this.mAskFriends = without(this.mAskFriends, uid);
     changed(FriendSystem);
   }
@@ -138,7 +139,7 @@ export class FriendSystem {
     this.mRecommendFriends = without(this.mRecommendFriends, fuid);
     this.removeAskFriendById(fuid);
   }
-  removeFriendById(uid: number) {
+  removeFriendById(uid: Id) {
     this.mFriends = without(this.mFriends, uid);
     FriendChats.share().removeFriendChatInfo(uid);
     changed(FriendSystem);
@@ -154,7 +155,7 @@ export class FriendSystem {
     if (take.length) this.getVitByFriend(idsOf(take), taken);
   }
 
-  sendVitToFriend(uids: number | readonly number[]) {
+  sendVitToFriend(uids: Id | readonly Id[]) {
     return NetProtocol.share().sendVitToFriend(uids, (reply) => {
       tellRefusal(reply);
       if (ok(reply)) this.change(reply.uids, { gv: 1 });
@@ -162,7 +163,7 @@ export class FriendSystem {
   }
 
   /** `taken` is called with the number of friends whose stamina has come. */
-  getVitByFriend(uids: number | readonly number[], taken: (count: number) => void) {
+  getVitByFriend(uids: Id | readonly Id[], taken: (count: number) => void) {
     return NetProtocol.share().getVitByFriend(uids, (reply) => {
       tellRefusal(reply);
       if (!ok(reply)) return;
@@ -176,7 +177,7 @@ export class FriendSystem {
   }
 
   /** A friend has just given something. */
-  receiveVitByFriend(uid: number) {
+  receiveVitByFriend(uid: Id) {
     this.change([uid], { bgv: 1 });
   }
 
@@ -189,8 +190,8 @@ export class FriendSystem {
     );
   }
 
-  private change(uids: readonly number[], news: Partial<Pick<FriendRecord, 'gv' | 'bgv'>>) {
-    this.mFriends = this.mFriends.map((friend) => (uids.includes(friend.fuid) ? { ...friend, ...news } : friend));
+  private change(uids: readonly Id[], news: Partial<Pick<FriendRecord, 'gv' | 'bgv'>>) {
+    this.mFriends = this.mFriends.map((friend) => (isAmong(uids, friend.fuid) ? { ...friend, ...news } : friend));
     changed(FriendSystem);
   }
 }

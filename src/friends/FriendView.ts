@@ -1,6 +1,7 @@
 import { zorvPlatform } from '../core/app/zorvPlatform';
 import { follow } from '../core/changes';
 import { BasicConfig } from '../core/tables/BasicConfig';
+import { isSame } from '../core/tables/Id';
 import { ItemId } from '../core/tables/ItemId';
 import { format, get } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
@@ -59,11 +60,13 @@ export class FriendView extends Popup {
 
   /** The list scrolls back to its start only when other friends are shown. */
   private showRows(rows: FriendView['shown']) {
-    const isSame = rows.length === this.shown.length && rows.every((row, i) => row?.fuid === this.shown[i]?.fuid);
+    const isUnchanged =
+      rows.length === this.shown.length && rows.every((row, i) => isSame(row?.fuid, this.shown[i]?.fuid));
     this.shown = rows;
-    if (isSame) return this.list.refill();
+    if (isUnchanged) return this.list.refill();
     this.list.show(rows, this.row, (cell, _, index) => {
       const friend = this.shown[index];
+      cell.node.tag = index;
       if (friend) cell.showFriend(friend, this.hasFound);
       else cell.showInvitation();
     });
@@ -100,7 +103,7 @@ export class FriendView extends Popup {
 
   /** The friend whose row, or a button on it, was tapped. */
   private friendOf({ currentTarget }: TouchEvent) {
-    return this.system.infoByFriendId(currentTarget.tag || (currentTarget.parent?.tag ?? 0));
+    return this.shown[currentTarget.tag || (currentTarget.parent?.tag ?? 0)];
   }
 
   press(touch: TouchEvent) {

@@ -23,7 +23,6 @@ export class StrangerRow extends Component {
     const { node, ignore, accept, add } = this.card;
     this.line.text = heading ? get(heading) : '';
     node.y = -node.height / 2 - (heading ? HEADING : 0);
-    node.tag = card.fuid;
     showPerson(this.card, card);
     ignore.active = accept.active = hasAsked;
     add.active = !hasAsked;

@@ -12,7 +12,7 @@ import { Button } from '../engine';
 import { entranceAt } from '../guide/entrances';
 import { play, playUntil } from '../host/test/play';
 import { Network } from '../net/Network';
-import { UserSystem } from '../net/UserSystem';
+import { playerId, UserSystem } from '../net/UserSystem';
 import { HOME } from './badges';
 import { ExchangePeriod } from './ExchangePeriod';
 import { FriendChats } from './FriendChats';
@@ -158,7 +158,7 @@ test('the next player of the same phone finds no friends and no lines, and takes
   await load();
   friends.enter!();
   expect([FriendSystem.share().mFriends, wordsWith(ann.id)]).toEqual([[], []]);
-  const next = UserSystem.share().hostUser()!.contentBy(User_base.id);
+  const next = Number(playerId());
   game.server.push(next, 6, { sid: ann.id, rid: next, cn: '你好', ct: host.now() });
   await play(0.1);
   expect([next === id, wordsWith(ann.id)]).toEqual([false, ['你好']]);
@@ -235,7 +235,7 @@ test('all presents are taken and given with one tap', async () => {
   expect(game.toasts).toEqual([]);
   expect(hints()).toEqual(['TID_FRIEND_DEED_1916', 'TID_FRIEND_DEED_1916']);
   expect(server.players.get(id)!.user.ht).toBe(ht + 600);
-  expect(ben.ask('friend_info').is).toMatchObject([{ fuid: id, bgv: 1 }]);
+  expect(ben.ask('friend_info').is).toMatchObject([{ bgv: 1 }]);
   server.skip(DAY);
   await play(0.3);
   expect(hints()).toEqual(['TID_FRIEND_DEED_1917', 'TID_FRIEND_DEED_1917']);

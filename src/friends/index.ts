@@ -1,4 +1,5 @@
 import type { Room } from '../core/room';
+import type { Id } from '../core/tables/Id';
 import { ViewMan } from '../core/views/ViewMan';
 import type { Node } from '../engine';
 import { friends as commands } from '../net/operations/friends';
@@ -83,7 +84,7 @@ declare module '../core/views/ViewMan' {
     FriendView: undefined;
     FriendNewView: undefined;
     /** A friend, and the head beside which it opens. */
-    FriendFunctionsView: { userId: number; head: Node };
+    FriendFunctionsView: { userId: Id; head: Node };
     FriendChatView: undefined;
   }
 }

@@ -17,7 +17,6 @@ export class GiveRow extends Component {
   name!: Label;
 
   show({ fuid, na, hul }: PlayerCard) {
-    this.node.tag = fuid;
     loadURLAvatar(this.head, hul, this.head.width, this.head.height, fuid);
     this.name.text = na;
   }
@@ -30,18 +29,22 @@ export class GiveView extends Popup<number> {
   noFriendTitle!: Node;
 
   private readonly claims = new Claims();
+  private readonly friends = FriendSystem.share().friends();
 
   override start() {
-    const friends = FriendSystem.share().friends();
-    this.noFriendTitle.active = !friends.length;
-    this.tablelist.show(friends, this.row, (row, friend) => row.show(friend));
+    this.noFriendTitle.active = !this.friends.length;
+    this.tablelist.show(this.friends, this.row, (row, friend, index) => {
+      row.node.tag = index;
+      row.show(friend);
+    });
   }
 
   give({ currentTarget }: TouchEvent) {
     const { data: card } = this;
+    const { fuid } = this.friends[currentTarget.parent!.tag]!;
     this.claims.ask([], () => {
       if (!UserSystem.share().hostUser()?.numByItem(card)) return void game.toast?.show('TID_ERROR_TIPS_11');
-      return NetProtocol.share().sendPiecesToFriend(currentTarget.parent!.tag, card, (reply) => {
+      return NetProtocol.share().sendPiecesToFriend(fuid, card, (reply) => {
         tellRefusal(reply);
         if (!ok(reply)) return;
         game.toast?.show('TID_GIVE_SUCCESS');

@@ -2,6 +2,7 @@ import { changed } from '../core/changes';
 import { readStored, store } from '../core/device/stored';
 import { accountService } from '../core/service';
 import { BasicConfig } from '../core/tables/BasicConfig';
+import { type Id, isAmong, isSame } from '../core/tables/Id';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
@@ -36,7 +37,7 @@ export class MessageSystem {
     this.early = early;
     return NetProtocol.share().ask(commands.queryMessages, undefined, (_, reply) => {
       const all = (ok(reply) && reply.is) || [];
-      this.mData = [...early.filter(({ id }) => all.every((mail) => mail.id !== id)), ...all];
+      this.mData = [...early.filter(({ id }) => all.every((mail) => !isSame(mail.id, id))), ...all];
       changed(MessageSystem);
     });
   }
@@ -65,7 +66,7 @@ export class MessageSystem {
   /** A new mail has come. */
   addMessage(mail: MailRecord) {
     this.early.unshift(mail);
-    if (this.mData) this.mData = [mail, ...this.mData.filter(({ id }) => id !== mail.id)];
+    if (this.mData) this.mData = [mail, ...this.mData.filter(({ id }) => !isSame(id, mail.id))];
     changed(MessageSystem);
     const views = ViewMan.share();
     if (mail.tp === ATTACK_MAIL) views.responseEvent({ type: game.evts.CASTLE_ATTACKED_BY, data: mail });
@@ -75,12 +76,12 @@ export class MessageSystem {
   // What comes with them
 
   /** Claims what comes with a mail. */
-  rewardByGet(id: number, claimed: () => void) {
+  rewardByGet(id: Id, claimed: () => void) {
     return NetProtocol.share().ask(commands.rewardByMessage, id, (_, reply) => {
       tellRefusal(reply);
       if (!ok(reply)) return;
       claimed();
-      this.mData = this.messages.filter((mail) => mail.id !== reply.id);
+      this.mData = this.messages.filter((mail) => !isSame(mail.id, reply.id));
       changed(MessageSystem);
     });
   }
@@ -91,7 +92,7 @@ export class MessageSystem {
       tellRefusal(reply);
       if (!ok(reply)) return;
       const { ids, rgs } = reply;
-      this.mData = this.messages.map((mail) => (ids.includes(mail.id) ? { ...mail, cl: Claim.done } : mail));
+      this.mData = this.messages.map((mail) => (isAmong(ids, mail.id) ? { ...mail, cl: Claim.done } : mail));
       changed(MessageSystem);
       claimed(rgs);
     });

@@ -1,4 +1,5 @@
 import { follow } from '../core/changes';
+import { type Id, isSame } from '../core/tables/Id';
 import { ItemId } from '../core/tables/ItemId';
 import { User_base } from '../core/tables/User_base';
 import { game } from '../core/views/game';
@@ -79,9 +80,9 @@ export class MessageView extends Popup<number | undefined> {
   }
 
   /** Needs a permit, and an attack that has not been avenged yet. */
-  private canRevenge(attacker: number) {
+  private canRevenge(attacker: Id) {
     return (
-      this.revenges.some(({ ouid, rgn }) => ouid === attacker && rgn > 0) && this.user.numByItem(Supply.permit) > 0
+      this.revenges.some(({ ouid, rgn }) => isSame(ouid, attacker) && rgn > 0) && this.user.numByItem(Supply.permit) > 0
     );
   }
 
@@ -139,7 +140,7 @@ export class MessageView extends Popup<number | undefined> {
         tellRefusal(reply);
         if (!ok(reply)) return;
         const posted = { st: 1, nm: 0, duid, dna, pt: reply.pt } as const;
-        const isMeant = (one: BountyEntry) => one.ouid === ouid && one.ct === ct;
+        const isMeant = (one: BountyEntry) => isSame(one.ouid, ouid) && one.ct === ct;
         this.bounties = this.bounties.map((one) => (isMeant(one) ? { ...one, ...posted } : one));
         game.toast?.show('TID_WANTED_USER_SUCCESS');
         this.redraw();

@@ -138,7 +138,7 @@ test('a mail that comes while the others are asked for is not lost', async () =>
   await play(0.1);
   writes({ tp: 9, ps: ['阿福'] });
   await play(1);
-  expect(MessageSystem.share().messages.map(({ id }) => id)).toEqual([2, 1]);
+  expect(MessageSystem.share().messages.map(({ id }) => Number(id))).toEqual([2, 1]);
 });
 
 test('an attack is told at once, and the next player finds none of these mails', async () => {

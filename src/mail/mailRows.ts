@@ -1,3 +1,4 @@
+import { type Id, isSame } from '../core/tables/Id';
 import type { BountyEntry } from '../net/operations/mine';
 import type { MailRecord } from '../net/records';
 import { BOUNTY } from '../raid/rules';
@@ -10,14 +11,14 @@ export type MailRow =
 
 interface Attackers {
   bounties: readonly BountyEntry[];
-  canRevenge(attacker: number): boolean;
+  canRevenge(attacker: Id): boolean;
 }
 
 const timeOf = ({ mail, bounty }: MailRow) => (mail ?? bounty).ct;
 const newestFirst = (rows: readonly MailRow[]) => [...rows].sort((a, b) => timeOf(b) - timeOf(a));
 
 /** The player can post this bounty, or has posted it. Those of other players are shown in raids. */
-const isOwn = ({ st, duid }: BountyEntry, player: number) => !st || duid === player;
+const isOwn = ({ st, duid }: BountyEntry, player: Id) => !st || isSame(duid, player);
 /** It stays on top for as long as it runs. */
 const isRunning = ({ st, pt, nm }: BountyEntry, now: number) => st === 1 && (pt > now || nm < BOUNTY.raids);
 
@@ -28,13 +29,13 @@ const isRunning = ({ st, pt, nm }: BountyEntry, now: number) => st === 1 && (pt 
 export function rowsOf(
   mails: readonly MailRecord[],
   { bounties, canRevenge }: Attackers,
-  player: number,
+  player: Id,
   now: number,
 ): readonly MailRow[] {
   const left = mails.filter(({ cl }) => cl !== Claim.done);
   const own = bounties.filter((bounty) => isOwn(bounty, player));
   for (const { ouid } of own) {
-    const told = left.findIndex(({ tp, auid }) => tp === ATTACK_MAIL && auid === ouid);
+    const told = left.findIndex(({ tp, auid }) => tp === ATTACK_MAIL && isSame(auid, ouid));
     if (told >= 0) left.splice(told, 1);
   }
   const rows = [

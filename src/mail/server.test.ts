@@ -39,7 +39,7 @@ function join(name: string) {
 
 beforeEach(() => {
   clock = new TestHost();
-  server = onTestHost(clock, { leavesOut: 'nothing' });
+  server = onTestHost(clock, { leavesOut: 'nothing', textIds: undefined });
   ann = join('小满');
   ben = join('青禾');
   server.change(ann.id, (act) => befriend(act, ben.id));

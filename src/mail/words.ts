@@ -1,3 +1,4 @@
+import { type Id, isSame } from '../core/tables/Id';
 import { fill, MARK } from '../core/texts/fill';
 import { get } from '../core/texts/LocalizeService';
 import type { MailRecord } from '../net/records';
@@ -35,8 +36,8 @@ function valuesOf({ tp, ps }: Written, dan: readonly number[]): Values {
 }
 
 /** What a mail says to the player with this id. `dan` are the scores at which the arena's divisions begin. */
-export function wordsOf(mail: Written, player: number, dan: readonly number[] = []) {
+export function wordsOf(mail: Written, player: Id, dan: readonly number[] = []) {
   if (mail.cn) return mail.cn;
-  const isOwn = mail.tp === Type.park && mail.auid === player;
+  const isOwn = mail.tp === Type.park && isSame(mail.auid, player);
   return fill(get(`TID_MESSAGE_CONTENT_${mail.tp}${isOwn ? '_1' : ''}`), MARK.mail, valuesOf(mail, dan));
 }

@@ -1,5 +1,6 @@
 import { Actions } from '../battle/Actions';
 import { EffectSystem } from '../battle/EffectSystem';
+import { type Id, isSame } from '../core/tables/Id';
 import { amountOf, type ItemAmount } from '../core/tables/ItemAmount';
 import { ItemId } from '../core/tables/ItemId';
 import { format, get } from '../core/texts/LocalizeService';
@@ -43,7 +44,7 @@ export class MinePit extends Component implements AnimationListener {
 
   private readonly claims = new Claims();
   /** Who is shown there now. */
-  private shown: { id: number; isPet: boolean } | null = null;
+  private shown: { id: Id; isPet: boolean } | null = null;
   private figure: Charactar | null = null;
 
   private get pos() {
@@ -91,14 +92,14 @@ export class MinePit extends Component implements AnimationListener {
 
   private showDigger({ id, tp, na }: SlaveRecord) {
     const isPet = !!tp;
-    if (this.shown?.id === id && this.shown.isPet === isPet) return;
+    if (this.shown && isSame(this.shown.id, id) && this.shown.isPet === isPet) return;
     this.sendHome();
     const shown = { id, isPet };
     this.shown = shown;
-    this.says.name.text = isPet ? get(nameByPet(id)) : (na ?? '');
+    this.says.name.text = isPet ? get(nameByPet(Number(id))) : (na ?? '');
     const isAlive = () => this.valid && this.shown === shown;
     if (isPet) {
-      loadDisplay(id, this.digger, 1, isAlive);
+      loadDisplay(Number(id), this.digger, 1, isAlive);
       this.letToolsWork();
       return;
     }
@@ -159,7 +160,7 @@ export class MinePit extends Component implements AnimationListener {
       this.fillCart(shareDone(occupant.et, Network.time()));
       return false;
     }
-    if (occupant.tp) PetMan.share().deleteDigById(occupant.id);
+    if (occupant.tp) PetMan.share().deleteDigById(Number(occupant.id));
     this.system.notifyLoots(this.pos);
     return true;
   }
@@ -180,7 +181,7 @@ export class MinePit extends Component implements AnimationListener {
       game.toast?.show(`TID_INTERACT_RESULT_${kind + 1}_${caseOf(kind, oreChange)}`);
       if (this.valid) this.openMenu(false);
       if (kind === Talk.early) {
-        if (digger?.tp) PetMan.share().deleteDigById(digger.id);
+        if (digger?.tp) PetMan.share().deleteDigById(Number(digger.id));
         this.system.notifyLoots(this.pos);
       }
     });

@@ -2,6 +2,7 @@ import { changed } from '../core/changes';
 import { alert } from '../core/popups/AlertDialog';
 import { accountService } from '../core/service';
 import { BasicConfig } from '../core/tables/BasicConfig';
+import { type Id, isSame } from '../core/tables/Id';
 import { amountOf, type ItemAmount } from '../core/tables/ItemAmount';
 import { ItemId } from '../core/tables/ItemId';
 import { format } from '../core/texts/LocalizeService';
@@ -72,7 +73,7 @@ export class SlavesSystem {
     this.mCaughtSlaves = [];
     for (const digger of diggers) {
       this.mCaughtSlaves[digger.pos - 1] = digger;
-      if (digger.tp && digger.st) PetMan.share().deleteDigById(digger.id);
+      if (digger.tp && digger.st) PetMan.share().deleteDigById(Number(digger.id));
     }
     this.mSlavesLoots = diggers.map(({ pos, pro, st }) => ({ pos, items: pro, st }));
     changed(SlavesSystem);
@@ -231,8 +232,8 @@ export class SlavesSystem {
     this.sysncContent();
     if (this.isInDoubt) this.search(0, () => changed(SlavesSystem));
   }
-  deleteSlave(id: number | undefined) {
-    this.mSlaves = this.mSlaves.filter(({ suid }) => suid !== id);
+  deleteSlave(id: Id | undefined) {
+    this.mSlaves = this.mSlaves.filter(({ suid }) => !isSame(suid, id));
   }
   /** A new day. */
   clearSlaves() {

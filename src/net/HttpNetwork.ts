@@ -2,6 +2,7 @@ import { md5 } from 'js-md5';
 import { type HttpReply, type HttpRequest, host } from '../host/host';
 import { fill } from './blanks';
 import { forLog, formText, makeSign, queryOf, withoutQuery } from './forms';
+import { parseJson } from './json';
 import { News } from './News';
 import type { ServerReply, WireFields } from './operation';
 import { type SyncBlocks, syncBlocks } from './records';
@@ -193,7 +194,7 @@ const UNCLEAR = 4;
 /** Null for a text that is not a JSON object. */
 function parse(text: string): ServerReply | null {
   try {
-    const reply: unknown = JSON.parse(text);
+    const reply: unknown = parseJson(text);
     if (!reply || typeof reply !== 'object' || Array.isArray(reply)) return null;
     return { ...reply, rs: fill(UNCLEAR, (reply as Partial<ServerReply>).rs) };
   } catch {

@@ -308,7 +308,7 @@ test('a message that the callback of the last request refuses goes to the rooms'
   const line = vi.fn();
   joinRooms([net, { components: {}, pushes: { 7: line } }]);
   const asker = vi.fn((_n: number, { is }: { is?: unknown }) => !!is);
-  NetProtocol.share().historyByChatFriend('[5]', asker);
+  NetProtocol.share().historyByChatFriend([5], asker);
   for (const message of [{ is: [] }, { sid: 5, rid: 1, cn: '在吗？' }])
     dials[0]?.events.onMessage(encodeFrame({ m: 7, n: 0, ...message }));
   expect([asker.mock.calls.length, line.mock.calls.map(([{ cn }]) => cn)]).toEqual([2, ['在吗？']]);

@@ -1,3 +1,6 @@
+import type { Id } from '../core/tables/Id';
+import { parseJson } from './json';
+
 /**
  * Says what it means when a peer leaves out a field of a record. A blank has a value for each field: that value is read
  * when the field is left out, and its type is the field's type. A list has one entry as its example. `kept` marks
@@ -64,6 +67,15 @@ export const byId = <Blank>(blank: Blank) =>
     () => ({}),
   );
 
+/** The id of somebody or something that the server alone counts; 0 when it is left out. */
+export const anId = new Kind<Id>(
+  (told) => {
+    const isId = typeof told === 'number' || typeof told === 'bigint' || typeof told === 'string';
+    return isId && told !== '0' ? told : undefined;
+  },
+  () => 0,
+);
+
 /** Any value, as it was sent. */
 export const anything = new Kind<unknown>(
   (told) => told,
@@ -123,7 +135,7 @@ function entries(blank: unknown, told: object) {
 function parsed(told: unknown) {
   if (typeof told !== 'string') return isObject(told) ? told : undefined;
   try {
-    const value: unknown = JSON.parse(told);
+    const value: unknown = parseJson(told);
     return isObject(value) ? value : undefined;
   } catch {
     return undefined;

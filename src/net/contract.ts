@@ -1,3 +1,4 @@
+import type { Id } from '../core/tables/Id';
 import type { Operation } from './operation';
 import type { operations } from './operations';
 import type { Plain } from './shapes';
@@ -15,8 +16,15 @@ export type KeysOf<Union> = Union extends unknown ? keyof Union : never;
 type ValueOf<Union, Key> = Union extends unknown ? (Key extends keyof Union ? Union[Key] : never) : never;
 type WithFields<Union> = Union extends unknown ? ([keyof Union] extends [never] ? never : Union) : never;
 
+/** The same with ids as numbers, for a game server that counts whatever it names. */
+export type Numbered<T> = bigint extends T
+  ? number | Exclude<T, Id>
+  : T extends object
+    ? { [Key in keyof T]: Numbered<T[Key]> }
+    : T;
+
 /** All fields that the client may send with a command. The server has to check which ones a request has. */
-export type SentBy<Row extends Operation> = { [Key in KeysOf<Messages<Row>>]: ValueOf<Messages<Row>, Key> };
+export type SentBy<Row extends Operation> = { [Key in KeysOf<Messages<Row>>]: Numbered<ValueOf<Messages<Row>, Key>> };
 
 type Fixed<T> = T extends readonly (infer Entry)[]
   ? readonly Fixed<Entry>[]

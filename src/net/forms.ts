@@ -1,6 +1,7 @@
+import { writeJson } from './json';
 import type { WireFields } from './operation';
 
-const plain = (value: unknown) => (typeof value === 'object' ? JSON.stringify(value) : String(value));
+const plain = (value: unknown) => (typeof value === 'object' ? writeJson(value) : String(value));
 
 /** "key=value" for each field that has a value, sorted by key and joined by "&". */
 export function makeSign(fields: WireFields, write: (value: unknown) => string = plain) {
@@ -17,14 +18,13 @@ export const queryOf = (fields: WireFields) =>
 
 /** The message as JSON text, in which signs with a meaning in a form are escaped. */
 export const formText = (message: WireFields) =>
-  JSON.stringify(message).replace(/[&%+]/g, (sign) => `\\u00${sign.charCodeAt(0).toString(16)}`);
+  writeJson(message).replace(/[&%+]/g, (sign) => `\\u00${sign.charCodeAt(0).toString(16)}`);
 
 /** Sessions, passwords, accounts, gift and invitation codes, addresses with tokens, and what players write to each other. */
 const PRIVATE = new Set(['sn', 'w', 'k', 'u', 'd', 'o', 'thu', 'hul', 'sk', 'cn', 'str', 'cd', 'icd', 'pa']);
 
 /** A message or reply for the log, without private fields. */
-export const forLog = (record: unknown) =>
-  JSON.stringify(record, (key, value) => (PRIVATE.has(key) ? undefined : value)) ?? '';
+export const forLog = (record: unknown) => writeJson(record, (key) => !PRIVATE.has(key)) ?? '';
 
 /** An address for the log: queries contain sessions. */
 export const withoutQuery = (address: string) => address.replace(/\?.*/, '');

@@ -1,5 +1,5 @@
 import { eachRoom } from '../core/room';
-import { type Filled, fill, isWhole, maybe, must } from './blanks';
+import { anId, type Filled, fill, isWhole, maybe, must } from './blanks';
 import { activityRecord } from './operations/events';
 import {
   chatContent,
@@ -17,7 +17,7 @@ const { fuid } = playerCard;
 const { id, con } = activityRecord;
 
 /** What the server sends unasked, by message id. */
-const pushes = {
+export const pushes = {
   2: marqueeRecord,
   4: chatContent,
   6: privateLine,
@@ -35,8 +35,8 @@ const pushes = {
   /** A new day. */
   17: {},
   /** A friend wants help, or a card of the collection. */
-  20: { id: 0, po: 0, auid: 0, st: 0, ct: 0 },
-  21: { id: 0, gid: 0, auid: 0, lat: 0 },
+  20: { id: 0, po: 0, auid: anId, st: 0, ct: 0 },
+  21: { id: 0, gid: 0, auid: anId, lat: 0 },
   22: taskProgress,
   /** A catalogue of the shop has changed. */
   31: { tb: must(1 as 1 | 2) },

@@ -1,5 +1,5 @@
 import { User_base, type UserBlock } from '../core/tables/User_base';
-import { anything, byId, changesOf, type Filled, fill, Kind, kept, maybe, must } from './blanks';
+import { anId, anything, byId, changesOf, type Filled, fill, Kind, kept, maybe, must } from './blanks';
 
 /*
  * The records that the client and the game server exchange, as blanks (see `blanks.ts`). Times are in milliseconds.
@@ -128,15 +128,16 @@ export const SLOTS = [
 ] as const satisfies readonly (readonly [level: keyof HeroRecord, item: keyof HeroRecord])[];
 
 /** All that `User_base` names. */
-export const userRecord = Object.fromEntries(
-  Object.values(User_base).map(({ key, def }) => [key, Array.isArray(def) ? [anything] : def]),
-) as unknown as Required<UserBlock>;
+export const userRecord = {
+  ...Object.fromEntries(Object.values(User_base).map(({ key, def }) => [key, Array.isArray(def) ? [anything] : def])),
+  id: anId,
+} as unknown as Required<UserBlock>;
 
 /** Another player with the hero. */
 export const otherUserHero = {
   ho: must(changesOf(heroRecord)),
-  uid: maybe(0),
-  suid: maybe(0),
+  uid: maybe(anId),
+  suid: maybe(anId),
   na: '',
   ca: 0,
   /** Castle components. */
@@ -152,7 +153,7 @@ export type OtherUserHero = Filled<typeof otherUserHero>;
 
 /** Somebody in a list of players: a friend, a request, a recommendation. */
 export const playerCard = {
-  fuid: must(0),
+  fuid: must(anId),
   na: '',
   hd: 0,
   hul: '',
@@ -166,12 +167,12 @@ export const playerCard = {
 export type PlayerCard = Filled<typeof playerCard>;
 
 export const mailRecord = {
-  id: must(0),
+  id: must(anId),
   tp: 0,
   ct: 0,
   cn: '',
   ps: words,
-  auid: 0,
+  auid: anId,
   ana: '',
   hul: '',
   hd: 0,
@@ -234,7 +235,7 @@ export type MarqueeRecord = Filled<typeof marqueeRecord>;
 
 /** A line of the world chat. */
 export const chatContent = {
-  sid: 0,
+  sid: anId,
   snm: '',
   lv: 0,
   vip: 0,
@@ -249,7 +250,7 @@ export const chatContent = {
 export type ChatContent = Filled<typeof chatContent>;
 
 /** A line between friends, from `sid` to `rid`. */
-export const privateLine = { sid: must(0), rid: must(0), cn: must(''), ct: 0 };
+export const privateLine = { sid: must(anId), rid: must(anId), cn: must(''), ct: 0 };
 export type PrivateLine = Filled<typeof privateLine>;
 
 /** How far a task is: `id` its kind, `sc` the new count. */

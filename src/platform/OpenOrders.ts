@@ -26,7 +26,7 @@ const openOrder = {
   /** In fen. */
   amount: 0,
   /** The player who gets the goods, and his zone. */
-  player: 0,
+  player: '',
   zone: 0,
   /** When the host was asked for the money, in milliseconds. */
   asked: 0,
@@ -48,7 +48,7 @@ const LONG_PAUSE = HOUR;
 const [PATIENCE, MOMENT] = [30 * DAY, DAY];
 
 const here = () => ({
-  player: playerId(),
+  player: String(playerId()),
   zone: ServerSystem.share().getCurrentPart()?.id ?? 0,
 });
 

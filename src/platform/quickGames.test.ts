@@ -105,7 +105,7 @@ test.each(['oppo', 'vivo'] as const)(
     phone[platform].faults.pay = 'silence';
     await phone.buy();
     const gems = playerGems();
-    phone.server.change(playerId(), (act) => act.give({ id: ItemId.Gem, nm: 500 }));
+    phone.server.change(Number(playerId()), (act) => act.give({ id: ItemId.Gem, nm: 500 }));
     await play(1);
     expect([playerGems() - gems, phone.answered.mock.calls]).toEqual([500, []]);
   },

@@ -1,4 +1,5 @@
 import { deedDone, isLed } from '../core/room';
+import { isSame } from '../core/tables/Id';
 import { format, get } from '../core/texts/LocalizeService';
 import { getFormatMS } from '../core/texts/TimeFormat';
 import { game } from '../core/views/game';
@@ -77,7 +78,7 @@ export class ShotPanelView extends Component {
   /** The bounties that other players have set; the player cannot earn his own. */
   private get bounties() {
     const own = UserSystem.share().hostUser()?.contentBy(game.User_base.id);
-    return (this.mWantedInfo ?? []).filter(({ duid, st }) => st === 1 && duid !== own);
+    return (this.mWantedInfo ?? []).filter(({ duid, st }) => st === 1 && !isSame(duid, own));
   }
 
   setChangeCastleCallback(callback: () => void) {

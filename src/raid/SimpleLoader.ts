@@ -1,5 +1,6 @@
 import { LoaderBase, type LoadingScreen, step, type Work } from '../core/loading/LoaderBase';
 import { accountService } from '../core/service';
+import type { Id } from '../core/tables/Id';
 import { game } from '../core/views/game';
 import { type PlainView, ViewMan } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
@@ -20,14 +21,14 @@ export class SimpleLoader extends LoaderBase {
 
   /** Holds for the next load only. */
   private mLoaderType: Kind | '' = '';
-  private mData: { userId: number } | null = null;
+  private mData: { userId: Id } | null = null;
   /** Tells the server of a share once the player has left the raid. */
   private mShareFunc: (() => void) | undefined;
 
   setLoaderType(kind: Kind) {
     this.mLoaderType = kind;
   }
-  setLoaderData(data: { userId: number }) {
+  setLoaderData(data: { userId: Id }) {
     this.mData = data;
   }
 

@@ -1,5 +1,6 @@
 import { changed } from '../core/changes';
 import { accountService } from '../core/service';
+import { type Id, isSame } from '../core/tables/Id';
 import { host } from '../host/host';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
@@ -82,7 +83,7 @@ export class SligshotSystem {
     this.open((done) => NetProtocol.share().searchBySligshot(null, d, done), callback);
   }
 
-  revenge(userId: number, d: number, callback: (reply: Answer) => void) {
+  revenge(userId: Id, d: number, callback: (reply: Answer) => void) {
     this.open(
       (done) => NetProtocol.share().revengeBySligshot(userId, d, done),
       (reply) => {
@@ -93,7 +94,7 @@ export class SligshotSystem {
   }
 
   /** Attacks `suid` for the bounty that `duid` has set on him. */
-  wanted(suid: number, duid: number, callback: (reply: Answer) => void) {
+  wanted(suid: Id, duid: Id, callback: (reply: Answer) => void) {
     this.open((done) => NetProtocol.share().wantedBySligshot(suid, duid, this.rate, done), callback);
   }
 
@@ -147,8 +148,8 @@ export class SligshotSystem {
   }
 
   /** Ignores an answer that is older than what is known. */
-  private take(wid: number, reply: Answer) {
-    if (wid === this.id && ok(reply) && Network.isNews(PIECE, reply)) Object.assign(this.mData!, reply);
+  private take(wid: Id, reply: Answer) {
+    if (isSame(wid, this.id) && ok(reply) && Network.isNews(PIECE, reply)) Object.assign(this.mData!, reply);
   }
 
   /** Calls back when all shots have been answered. */

@@ -1,3 +1,4 @@
+import type { Id } from '../core/tables/Id';
 import { game } from '../core/views/game';
 import { holdBusy } from '../core/views/Overlays';
 import { ViewMan } from '../core/views/ViewMan';
@@ -15,7 +16,7 @@ export function startRaid() {
 }
 
 /** Attacks the castle of somebody who has attacked the player. */
-export function startRevenge(userId: number) {
+export function startRevenge(userId: Id) {
   whileAttacksAreLeft(() => {
     SimpleLoader.share().setLoaderData({ userId });
     load('revenge');

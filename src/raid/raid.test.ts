@@ -5,6 +5,7 @@ import { isOpen, tap, view } from '../account/test/client';
 import { zorvPlatform } from '../core/app/zorvPlatform';
 import loadingLayout from '../core/loading/LoadingView.layout';
 import { resetRooms } from '../core/room';
+import type { Id } from '../core/tables/Id';
 import { ItemId } from '../core/tables/ItemId';
 import { provideLayouts } from '../core/test/layouts';
 import { ViewMan } from '../core/views/ViewMan';
@@ -229,7 +230,7 @@ test.each(['revenge', 'wanted'] as const)(
     tap(panel, 'window.drawer.list.content.templete.op');
     await play(5);
     const { suid } = raid();
-    expect([suid === before, SligshotSystem.share().player.userId]).toEqual([false, suid]);
+    expect([suid === before, Number(SligshotSystem.share().player.userId)]).toEqual([false, suid]);
     await hit();
     expect(raid().fallen).toHaveLength(1);
   },
@@ -264,7 +265,7 @@ test("the raid of the day's last attack goes on when it was left open, and after
   const { toasts } = await setOut();
   const net = NetProtocol.share();
   const search = async () => (await ask<RaidRecord>((done) => net.searchBySligshot(null, null, done)))!.wid!;
-  const leave = (wid: number) => ask<RaidRecord>((done) => net.finishBySligshot(wid, done));
+  const leave = (wid: Id) => ask<RaidRecord>((done) => net.finishBySligshot(wid, done));
   for (let attack = 1; attack < 10; attack++) await leave(await search());
   const last = await search();
   startRaid();

@@ -1,3 +1,4 @@
+import { isSame } from '../core/tables/Id';
 import { get } from '../core/texts/LocalizeService';
 import { explainGift, showGifts } from '../core/widgets/GiftRow';
 import type { ListView } from '../core/widgets/ListView';
@@ -49,7 +50,7 @@ export class SevenDayBoards extends Component {
     const user = playerId();
     NetProtocol.share().rankList((_, reply) => {
       if (!ok(reply)) return;
-      const own = [...reply.is, ...reply.ism].find(({ uid, ra }) => uid === user && ra <= LAST);
+      const own = [...reply.is, ...reply.ism].find(({ uid, ra }) => isSame(uid, user) && ra <= LAST);
       this.mMyRank[board] = own?.ra ?? 0;
       if (this.valid) this.showOwn();
     }, board);

@@ -1,5 +1,6 @@
 import { zorvPlatform } from '../core/app/zorvPlatform';
 import { BasicConfig } from '../core/tables/BasicConfig';
+import { isSomebody } from '../core/tables/Id';
 import { format } from '../core/texts/LocalizeService';
 import { getHMS, twoDigits } from '../core/texts/TimeFormat';
 import { Screen } from '../core/views/Screen';
@@ -53,7 +54,7 @@ export class ShareRewardView extends Screen {
     if (page === 0) return;
     NetProtocol.share().shareInviteDetail(({ is }) => {
       // A server can also send the places that are still free.
-      const invited = is.map((friend) => (friend.iuid > 0 ? friend : undefined));
+      const invited = is.map((friend) => (isSomebody(friend.iuid) ? friend : undefined));
       if (this.valid && this.page === page) this.invitePage.show((page - 1) as InviteKind, invited, isClaimed);
     });
   }

@@ -2,7 +2,6 @@ import { busyPets } from '../../gameserver/features/petHelp';
 import { Companion } from '../../src/adventure/AdventureTask';
 import { petTypeOf, placesOf, taskBy } from '../../src/adventure/rules';
 import type { AdventureRecord } from '../../src/net/operations/adventures';
-import type { FriendRecord } from '../../src/net/operations/friends';
 import { dataBy, powerByPet } from '../../src/pets/PetBase';
 import type { Adventurer } from './Adventurer';
 
@@ -33,6 +32,6 @@ function party(adventurer: Adventurer, places: readonly Companion[]) {
 
 function friendsAtHome(adventurer: Adventurer) {
   const away = adventurer.ask<{ is: number[] }>('adv_friend')?.is ?? [];
-  const friends = adventurer.ask<{ is: FriendRecord[] }>('friend_info')?.is ?? [];
+  const friends = adventurer.ask<{ is: { fuid: number }[] }>('friend_info')?.is ?? [];
   return friends.map(({ fuid }) => fuid).filter((id) => !away.includes(id));
 }

@@ -71,7 +71,7 @@ export async function enterGame(platform?: number, account?: string, token?: str
   const user = UserSystem.share().hostUser()!;
   Network.createCommonSocket(user.contentBy(User_base.socket_address));
   await play(0.2);
-  return { user, id: user.contentBy(User_base.id) };
+  return { user, id: Number(user.contentBy(User_base.id)) };
 }
 
 /** Waits until a screen is open, and returns its component. */

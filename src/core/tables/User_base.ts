@@ -1,3 +1,5 @@
+import type { Id } from './Id';
+
 /** One field of the player record: its key on the wire, and what it reads as while the record has none. */
 export interface UserField<T = unknown, K extends string = string> {
   readonly key: K;
@@ -8,7 +10,7 @@ const field = <K extends string, T>(key: K, def: T): UserField<T, K> => ({ key, 
 
 /** The fields of the player record. */
 export const User_base = {
-  id: field('id', 0),
+  id: field<'id', Id>('id', 0),
   /** The public number that friends search for. */
   code: field('cd', 0),
   session: field('sn', ''),

@@ -1,4 +1,5 @@
 import { loadAsset, type Node, releaseAsset, Sprite, type SpriteFrame } from '../../engine';
+import { choiceBy, type Id } from '../tables/Id';
 
 let ownFigure = () => 0;
 
@@ -24,8 +25,8 @@ export function awaitPicture(node: Node) {
 }
 
 /** Built-in heads by figure: 1 to 4 for the man, 4 to 6 for the woman. */
-function headOf(userId: number) {
-  const head = (((userId % 6) + 6) % 6) + 1;
+function headOf(userId: Id) {
+  const head = choiceBy(userId, 6) + 1;
   if (ownFigure() === 1) return head > 4 ? head - 3 : head;
   return head < 4 ? head + 3 : head;
 }
@@ -49,7 +50,7 @@ export function loadURLPicture(node: Node, address: string, about: string, shown
 }
 
 /** Shows a built-in head by user, or an unknown face, until the player's own picture comes from its address. */
-export function loadURLAvatar(node: Node, address: string, width: number, height: number, userId = 0) {
+export function loadURLAvatar(node: Node, address: string, width: number, height: number, userId: Id = 0) {
   const show = awaitPicture(node);
   let isOwn = false;
   const head = userId ? `heads/${headOf(userId)}` : 'texture/texture2#1206';

@@ -1,3 +1,4 @@
+import type { Id } from '../../core/tables/Id';
 import { anything, byId, type Filled, maybe, must } from '../blanks';
 import type { LoginMessage } from '../login';
 import { busy, command, endsBusy, origin, simple, sn } from '../operation';
@@ -104,5 +105,5 @@ export const account = {
     gid,
   })),
   /** Reports a jump to another mini game. */
-  moreGame: simple('test/gamemore', none, (uid: number, appid: string, op: 0 | 1) => ({ uid, appid, op })),
+  moreGame: simple('test/gamemore', none, (uid: Id, appid: string, op: 0 | 1) => ({ uid, appid, op })),
 };

@@ -1,10 +1,10 @@
-import { changesOf, type Filled, kept, maybe, must } from '../blanks';
+import { anId, changesOf, type Filled, kept, maybe, must } from '../blanks';
 import { command, sn } from '../operation';
 import { itemAmount, no } from '../records';
 import { replyIfAny, replyIfOk } from '../shapes';
 
 /** Who or what goes along: 0 an item, 1 a ground pet, 2 a friend, 3 a flying pet. */
-const dispatchSlot = { tp: 0 as 0 | 1 | 2 | 3, id: 0, ft: 0 };
+export const dispatchSlot = { tp: 0 as 0 | 1 | 2 | 3, id: anId, ft: 0 };
 export type DispatchSlot = Filled<typeof dispatchSlot>;
 
 /** One field of the adventure map. */
@@ -35,7 +35,7 @@ export type AdventureTitle = Filled<typeof adventureTitle>;
 export const adventures = {
   adventureInfo: command('adv_field', replyIfOk({ is: kept([fieldChange]), ...taskChanges }), () => ({ sn })),
   /** The friends that are away on adventures. */
-  adventureFriends: command('adv_friend', replyIfOk({ is: kept([0]) }), () => ({ sn })),
+  adventureFriends: command('adv_friend', replyIfOk({ is: kept([anId]) }), () => ({ sn })),
   adventureBegin: command('adv_begin', replyIfAny(fieldChange), (id: number, gs: readonly DispatchSlot[]) => ({
     id,
     gs,

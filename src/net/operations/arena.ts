@@ -1,4 +1,5 @@
-import { byId, type Filled } from '../blanks';
+import type { Id } from '../../core/tables/Id';
+import { anId, byId, type Filled } from '../blanks';
 import { busy, command, simple, sn } from '../operation';
 import { itemAmount, otherUserHero } from '../records';
 import { okAndReply, reply } from '../shapes';
@@ -20,11 +21,11 @@ export type ArenaOffer = Filled<typeof arenaOffer>;
 /** How often each was bought. */
 const bought = { bids: byId(0) };
 
-const arenaRank = { uid: 0, na: '', ra: 0, hul: '', hd: 0, ft: 0 };
+const arenaRank = { uid: anId, na: '', ra: 0, hul: '', hd: 0, ft: 0 };
 export type ArenaRank = Filled<typeof arenaRank>;
 
 /** One line of a board. */
-const rankEntry = { uid: 0, na: '', hul: '', ra: 0, sc: 0 };
+const rankEntry = { uid: anId, na: '', hul: '', ra: 0, sc: 0 };
 export type RankEntry = Filled<typeof rankEntry>;
 
 /** The arena, its shop and the boards. */
@@ -33,12 +34,12 @@ export const arena = {
   requestSportsInfomation: command('arena_info', reply(arenaState), undefined, (way: number) => ({ way })),
   /** Starts a fight; 63 to 65: not now, 65: the opponents have changed. */
   requestSportsWrestle: busy(
-    command('arena_begin', reply({ wid: 0 }), undefined, (opponent: { uid: number; ra: number }) => ({
+    command('arena_begin', reply({ wid: anId }), undefined, (opponent: { uid: Id; ra: number }) => ({
       ...opponent,
     })),
   ),
   requestFinishSportsWrestle: busy(
-    command('arena_finish', reply({ rw: [itemAmount] }), (wid: number, won: boolean) => ({ wid, st: won ? 1 : 0 })),
+    command('arena_finish', reply({ rw: [itemAmount] }), (wid: Id, won: boolean) => ({ wid, st: won ? 1 : 0 })),
   ),
   requestSportsLeaderboard: command('arena_rank', reply({ is: [arenaRank] })),
   requestSportsTopHeros: command('arena_rank_top3', reply({ is: [otherUserHero] })),

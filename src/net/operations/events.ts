@@ -1,4 +1,5 @@
-import { anyRecord, type Filled, maybe, must } from '../blanks';
+import type { Id } from '../../core/tables/Id';
+import { anId, anyRecord, type Filled, maybe, must } from '../blanks';
 import { command, simple, sn } from '../operation';
 import { itemAmount, no } from '../records';
 import { replyIfAny, replyIfOk } from '../shapes';
@@ -14,7 +15,7 @@ const shareInfo = { all: 0, nt: 0, nm: 0, cl: [0], dn: 0 };
 export type ShareInfo = Filled<typeof shareInfo>;
 
 const invitee = {
-  iuid: 0,
+  iuid: anId,
   na: '',
   ca: 0,
   hul: '',
@@ -83,7 +84,7 @@ export const events = {
   shareRewardDetail: simple('share/gift/share/info', replyIfOk(shareInfo), () => ({ sn })),
   shareRewardGet: simple('share/gift/share/cl', replyIfAny({ idx: 0 }), undefined, (idx: number) => ({ sn, idx })),
   /** `tp` 0 is the reward for inviting, 1 that for the invitee's level. */
-  shareInviteGet: simple('share/gift/invite/cl', replyIfAny(), undefined, (tp: number, iuid: number) => ({
+  shareInviteGet: simple('share/gift/invite/cl', replyIfAny(), undefined, (tp: number, iuid: Id) => ({
     sn,
     tp,
     iuid,

@@ -1,10 +1,12 @@
-import { anything, type Filled, fill, Kind, kept, maybe, must } from '../blanks';
+import type { Id } from '../../core/tables/Id';
+import { anId, anything, type Filled, fill, Kind, kept, maybe, must } from '../blanks';
+import { writeJson } from '../json';
 import { command, simple, sn, socket, unsent } from '../operation';
 import { itemAmount, mailRecord, no, playerCard } from '../records';
 import { reply, socketReply, statusAndReply } from '../shapes';
 
 /** One friend's id or many. */
-type UserIds = number | readonly number[] | null | undefined;
+type UserIds = Id | readonly Id[] | null | undefined;
 const listOf = (uids: UserIds) => (uids ? { uids: [uids].flat() } : unsent);
 
 const friendRecord = {
@@ -23,15 +25,15 @@ const taken = new Kind<number | readonly [number, number]>(
 );
 
 /** A line that a friend wrote while the player was away. */
-const missedLine = { sid: must(0), ct: 0, cn: '' };
+const missedLine = { sid: must(anId), ct: 0, cn: '' };
 
 /** Friends and their gifts, chat and mail. */
 export const friends = {
   /** By user id or by the public code; 24: a friend already, 31 and 32: the list of one of the two is full. */
-  askFriend: command('friend_apply', reply(), (fuid: number | null, cd: string | number | null) => ({ cd, fuid })),
-  deleteFriend: command('friend_del', reply(), (fuid: number) => ({ fuid })),
+  askFriend: command('friend_apply', reply(), (fuid: Id | null, cd: string | number | null) => ({ cd, fuid })),
+  deleteFriend: command('friend_del', reply(), (fuid: Id) => ({ fuid })),
   /** `op` 0 accepts, 1 refuses, 2 refuses all. */
-  handleAskFriend: command('friend_apply_do', reply(), (uid: number | null | undefined, op: number) => ({
+  handleAskFriend: command('friend_apply_do', reply(), (uid: Id | null | undefined, op: number) => ({
     uid: op === 2 ? undefined : uid,
     op,
   })),
@@ -39,12 +41,12 @@ export const friends = {
   queryFriendAskList: command('friend_apply_info', reply({ is: [playerCard] })),
   queryFriendRecommendList: command('friend_recommend_info', reply({ is: [playerCard] })),
   /** Answers with the friends that the gift reached. */
-  sendVitToFriend: command('give_give', reply({ uids: [0] }), listOf),
+  sendVitToFriend: command('give_give', reply({ uids: [anId] }), listOf),
   /** Answers with the friends whose gifts were taken. */
-  getVitByFriend: command('give_get', reply({ uids: [0], gh: kept(taken) }), listOf),
+  getVitByFriend: command('give_get', reply({ uids: [anId], gh: kept(taken) }), listOf),
   requestGrouthByVit: command('healt_get', statusAndReply()),
   /** Gives a debris card. */
-  sendPiecesToFriend: command('give_patch', reply(), (uid: number, gid: number) => ({ uid, gid })),
+  sendPiecesToFriend: command('give_patch', reply(), (uid: Id, gid: number) => ({ uid, gid })),
 
   /** The debris exchange: the end of its period and its id. `r` 1 after a period has ended. */
   activityInfo: command('activity_info', statusAndReply({ pt: 0, cm: 1 }), (r: number) => ({ r })),
@@ -54,16 +56,16 @@ export const friends = {
 
   /** `mtp` above 1 also runs as a bullet comment. */
   sendWorldChatContent: socket(3, socketReply(), (cn: string, mtp: number) => ({ cn, mtp })),
-  getChatMsgRecord: socket(5, socketReply(), (line: { id: number; str: string }) => ({
+  getChatMsgRecord: socket(5, socketReply(), (line: { id: Id; str: string }) => ({
     rid: line.id,
     cn: line.str,
   })),
-  /** The lines that came while the player was away; `rid` is the JSON text of the friends' ids. */
-  historyByChatFriend: socket(7, socketReply({ is: maybe([missedLine]) }), (rid: string) => ({
-    rid,
+  /** The lines that came from these friends while the player was away. */
+  historyByChatFriend: socket(7, socketReply({ is: maybe([missedLine]) }), (friends: readonly Id[]) => ({
+    rid: writeJson(friends),
   })),
 
   queryMessages: command('message_info', statusAndReply({ is: [mailRecord] }), (tp?: number) => ({ tp: tp ?? -1 })),
-  rewardByMessage: command('message_get', statusAndReply({ id: 0 }), (id: number) => ({ id })),
-  rewardAllByMessage: command('message_get_all', statusAndReply({ ids: [0], rgs: [itemAmount] })),
+  rewardByMessage: command('message_get', statusAndReply({ id: anId }), (id: Id) => ({ id })),
+  rewardAllByMessage: command('message_get_all', statusAndReply({ ids: [anId], rgs: [itemAmount] })),
 };

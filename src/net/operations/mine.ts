@@ -1,4 +1,5 @@
-import { changesOf, type Filled, kept, maybe, must } from '../blanks';
+import type { Id } from '../../core/tables/Id';
+import { anId, changesOf, type Filled, kept, maybe, must } from '../blanks';
 import { busy, command, sn } from '../operation';
 import { itemAmount, no, otherUserHero } from '../records';
 import { done, reply, statusAndReply, statusAndReplyIfOk } from '../shapes';
@@ -8,10 +9,10 @@ const mineCounters = { cnum: 0, rnum: 0, inum: 0, fnum: 0, fatk: 0, gold: 0 };
 export type MineCounters = Filled<typeof mineCounters>;
 
 /** Who digs in a pit of the mine, or has dug there and left the goods. */
-const slaveRecord = {
+export const slaveRecord = {
   pos: must(0),
-  id: 0,
-  /** Set for one of the player's own pets. */
+  /** A player or, with `tp`, one of the player's own pets. */
+  id: anId,
   tp: no,
   st: no,
   na: '',
@@ -28,10 +29,10 @@ export type Talked = Filled<typeof talked>;
 /** A slingshot raid. */
 export const raidRecord = {
   // Whose castle it is, and how the player has come there: this stays as it was told first.
-  wid: maybe(0),
+  wid: maybe(anId),
   /** 1 search, 2 revenge, 3 bounty. */
   way: maybe(0 as 0 | 1 | 2 | 3),
-  suid: maybe(0),
+  suid: maybe(anId),
   na: maybe(''),
   hd: maybe(0),
   hul: maybe(''),
@@ -54,10 +55,10 @@ export type RaidRecord = Filled<typeof raidRecord>;
 /** What a shot has changed, and the gold that it alone has won. */
 const shotReply = { ...changesOf(raidRecord), gd: raidRecord.gd };
 
-const revengeEntry = { ouid: 0, ona: '', hul: '', hd: 0, rgn: 0 };
+const revengeEntry = { ouid: anId, ona: '', hul: '', hd: 0, rgn: 0 };
 export type RevengeEntry = Filled<typeof revengeEntry>;
 
-const bountyEntry = { ouid: 0, ona: '', hul: '', hd: 0, ct: 0, st: no, nm: 0, duid: 0, dna: '', pt: 0 };
+const bountyEntry = { ouid: anId, ona: '', hul: '', hd: 0, ct: 0, st: no, nm: 0, duid: anId, dna: '', pt: 0 };
 export type BountyEntry = Filled<typeof bountyEntry>;
 
 /** The mine with its captives, slingshot raids, bounties and revenge. */
@@ -72,35 +73,35 @@ export const mine = {
   getSlaveDrop: command('friend_slave_get_drop', statusAndReply({ gold: 0 }), (pos: number) => ({ pos })),
   /** Unlocks the third pit. */
   unlockFriendSlave: command('friend_slave_pos_unlock', statusAndReply()),
-  friendSlaveRelease: command('friend_release', done, (sid: number) => ({ sid })),
+  friendSlaveRelease: command('friend_release', done, (sid: Id) => ({ sid })),
   /** Players to capture; `f` 1 draws new ones, `yn` counts the draws. */
   slaveSearch: command('pvp_search', reply({ is: [otherUserHero], yn: kept(0) }), (f: number) => ({ f, sn })),
   /** Puts one of the player's pets into a pit. */
   slavePet: command('pvp_pet_pit', reply(), (p: number, pid: number, ft: number) => ({ p: String(p), pid, ft, sn })),
   /** Starts a capture fight. */
-  requestSlaveWrestle: command('pvp_begin', reply({ wid: 0 }), (fid: number, p: number | undefined, ft: number) => ({
+  requestSlaveWrestle: command('pvp_begin', reply({ wid: anId }), (fid: Id, p: number | undefined, ft: number) => ({
     fid,
     p: String(p ?? 0),
     ft,
   })),
-  finishCastleFight: busy(command('pvp_finish', reply(), (wid: number, won: boolean) => ({ wid, st: won ? 1 : 0 }))),
+  finishCastleFight: busy(command('pvp_finish', reply(), (wid: Id, won: boolean) => ({ wid, st: won ? 1 : 0 }))),
 
   /** A raid that was not finished, if there is one: its `pp` is not empty. */
   restoreBySligshot: command('castle_war_info', reply({ ...raidRecord, pp: maybe([0]) }), () => ({ tp: 1 })),
-  searchBySligshot: command('castle_war_info', reply(raidRecord), (suid: number | null, d: number | null) => ({
+  searchBySligshot: command('castle_war_info', reply(raidRecord), (suid: Id | null, d: number | null) => ({
     tp: 0,
     way: 1,
     suid,
     d,
   })),
-  revengeBySligshot: command('castle_war_info', reply(raidRecord), (suid: number, d: number | null) => ({
+  revengeBySligshot: command('castle_war_info', reply(raidRecord), (suid: Id, d: number | null) => ({
     tp: 0,
     way: 2,
     suid,
     d,
   })),
   /** `duid` posted the bounty on `suid`. */
-  wantedBySligshot: command('castle_war_info', reply(raidRecord), (suid: number, duid: number, d?: number) => ({
+  wantedBySligshot: command('castle_war_info', reply(raidRecord), (suid: Id, duid: Id, d?: number) => ({
     tp: 0,
     way: 3,
     suid,
@@ -111,12 +112,12 @@ export const mine = {
   attackBySligshot: command(
     'castle_war_atk',
     reply(shotReply),
-    (wid: number, cp: number | undefined, hp: number | null) => ({ wid, cp, hp }),
+    (wid: Id, cp: number | undefined, hp: number | null) => ({ wid, cp, hp }),
   ),
-  finishBySligshot: command('castle_war_atk', reply(shotReply), (wid: number) => ({ wid, f: 1 })),
+  finishBySligshot: command('castle_war_atk', reply(shotReply), (wid: Id) => ({ wid, f: 1 })),
 
   wantedInfo: command('pvp_wanted_info', statusAndReplyIfOk({ is: [bountyEntry] })),
   /** Posts a bounty on an offender. */
-  wantedUser: command('pvp_wanted', reply({ pt: 0 }), (ouid: number) => ({ ouid })),
+  wantedUser: command('pvp_wanted', reply({ pt: 0 }), (ouid: Id) => ({ ouid })),
   revengeInfo: command('pvp_revenge_info', reply({ is: [revengeEntry] })),
 };

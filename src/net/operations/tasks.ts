@@ -1,4 +1,5 @@
-import { type Filled, fill, Kind, maybe } from '../blanks';
+import type { Id } from '../../core/tables/Id';
+import { anId, type Filled, fill, Kind, maybe } from '../blanks';
 import { command } from '../operation';
 import { itemAmount } from '../records';
 import { reply, statusAndReply } from '../shapes';
@@ -22,8 +23,8 @@ const achievementRecord = { tid: 0, cl: 0, sc: 0 };
 export type AchievementRecord = Filled<typeof achievementRecord>;
 
 /** The other player in a number: name, user id, avatar. */
-const person = new Kind<[string, number, string] | undefined>(
-  (told) => (Array.isArray(told) ? [fill('', told[0]), fill(0, told[1]), fill('', told[2])] : undefined),
+const person = new Kind<[string, Id, string] | undefined>(
+  (told) => (Array.isArray(told) ? [fill('', told[0]), fill(anId, told[1]), fill('', told[2])] : undefined),
   () => undefined,
 );
 

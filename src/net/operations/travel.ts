@@ -1,4 +1,5 @@
-import { type Filled, kept } from '../blanks';
+import type { Id } from '../../core/tables/Id';
+import { anId, type Filled, kept } from '../blanks';
 import { command } from '../operation';
 import { itemAmount } from '../records';
 import { reply, statusAndReply } from '../shapes';
@@ -17,7 +18,7 @@ const travelRecord = {
 };
 
 const travelMail = {
-  id: 0,
+  id: anId,
   /** May be read from then on. */
   ct: 0,
   /** 1 to be claimed, 2 claimed. */
@@ -45,5 +46,5 @@ export const travel = {
     (tp?: number) => ({ tp }),
   ),
   travelMailList: command('mail_info', statusAndReply({ is: [travelMail] })),
-  travelMailreceive: command('mail_get', statusAndReply(), (id: number) => ({ id })),
+  travelMailreceive: command('mail_get', statusAndReply(), (id: Id) => ({ id })),
 };

@@ -1,13 +1,12 @@
 import { md5 } from 'js-md5';
 import { expect, test, vi } from 'vitest';
 import { zorvPlatform } from '../../core/app/zorvPlatform';
-import { User_base } from '../../core/tables/User_base';
 import { DAY } from '../../core/time';
 import { game } from '../../core/views/game';
 import { ViewMan } from '../../core/views/ViewMan';
 import { play } from '../../host/test/play';
 import { Network } from '../../net/Network';
-import { playerGems, UserSystem } from '../../net/UserSystem';
+import { playerGems, playerId } from '../../net/UserSystem';
 import { GemStore, ProductKind } from '../../shop/GemStore';
 import { OpenOrders } from '../OpenOrders';
 import { KVOMiniSDK } from './KVOMiniSDK';
@@ -185,7 +184,7 @@ test.each<[string, (game: Game) => void]>([
   const { host, wechat, server, hosts } = running;
   await enters(running);
   const { answer } = host;
-  const payer = UserSystem.share().hostUser()!.contentBy(User_base.id);
+  const payer = Number(playerId());
   const gems = playerGems();
   pay(running);
   zorvPlatform.purchase(PACK.pid, '一袋钻石', 6);
@@ -213,7 +212,7 @@ test.each<[string, (game: Game) => void]>([
   await play(20);
   host.answer = answer;
   await play(60);
-  expect([UserSystem.share().hostUser()!.contentBy(User_base.id), playerGems() - gems]).toEqual([payer, 120]);
+  expect([Number(playerId()), playerGems() - gems]).toEqual([payer, 120]);
   expect(host.stored.has('openOrders')).toBe(false);
 });
 
