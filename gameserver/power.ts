@@ -12,23 +12,25 @@ import { helpingPlaces } from './features/petHelp';
 import { companionsOf, type Player } from './Player';
 import { ownStats } from './strength';
 
-/** The stats that a hero has from the player's achievements, whatever he wears. */
-function achieved(player: Player): PowersVector[] {
-  const { pets } = player;
-  const book = PetsIllustrated.flatMap(({ id, prop }) => (pets[id] ? prop : []));
-  const places = helpingPlaces(player).map((place) => helpOf(place, pets[place.pid]));
-  const castles = castlesOf({ player });
-  return [
-    powersOf(titlesOf(player)),
-    sumOf([wisdomOf(book), sumOf(places)]),
-    powers.map(({ id }) => castleBonus(castles, CastleBuffType.Property, id)) as PowersVector,
-  ];
-}
+/** What the player's progress in each room adds to his hero's stats, as the room's `strengthens` does on the client. */
+export const strengthening: Readonly<Record<string, (player: Player) => PowersVector>> = {
+  adventure: (player) => powersOf(titlesOf(player)),
+  assist(player) {
+    const book = PetsIllustrated.flatMap(({ id, prop }) => (player.pets[id] ? prop : []));
+    const places = helpingPlaces(player).map((place) => helpOf(place, player.pets[place.pid]));
+    return sumOf([wisdomOf(book), sumOf(places)]);
+  },
+  stage(player) {
+    const castles = castlesOf({ player });
+    return powers.map(({ id }) => castleBonus(castles, CastleBuffType.Property, id)) as PowersVector;
+  },
+};
 
 /** The combat power of a player's hero, by the same rules as on the client; 0 before he has one. */
 export function powerOf(player: Player) {
   const { hero, refined } = player;
   if (!hero) return 0;
   const company = companionsOf(hero, player).map(companyOf);
-  return weigh(statsOf([...ownStats(hero, refined), ...achieved(player)], company));
+  const achieved = Object.values(strengthening).map((add) => add(player));
+  return weigh(statsOf([...ownStats(hero, refined), ...achieved], company));
 }
