@@ -70,7 +70,3 @@ export function bitmapNumber(value: string, font: string, options: NodeData & { 
   const overflow = own.width === undefined ? 'grow' : 'shrink';
   return part({ components: { Label: { text: value, font: { $font: font }, fontSize: size, overflow } } }, own);
 }
-
-/** A remaining time, with a clock; its screen writes the text. */
-export const countdown = (own: TextOptions = {}): NodeData =>
-  text('00:00:00', { name: 'time', kind: 'number', ...own });

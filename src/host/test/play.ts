@@ -1,4 +1,4 @@
-import { assetsSettled, director, touchEnd, touchStart, type Vec } from '../../engine';
+import { assetsSettled, director } from '../../engine';
 import { host } from '../host';
 import type { TestHost } from './TestHost';
 
@@ -14,13 +14,6 @@ export async function play(seconds = FRAME) {
     await clock.settled();
     await assetsSettled();
   }
-}
-
-/** Holds a finger at a place for some seconds. */
-export async function hold(place: Vec, seconds: number) {
-  touchStart(1, place);
-  await play(seconds);
-  touchEnd(1, place);
 }
 
 /** Lets the game run until the condition is true; throws after the given seconds of its clock. */
