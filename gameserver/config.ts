@@ -1,5 +1,7 @@
 import { BasicConfig, type Config } from '../src/core/tables/BasicConfig';
 import { ItemId } from '../src/core/tables/ItemId';
+import { chainOf } from '../src/tasks/MainTask';
+import { TaskType } from '../src/tasks/TaskType';
 
 /** What a whole collection of cards brings: gems, and something else each month. */
 const cardPrizes = [
@@ -29,6 +31,8 @@ export const config = {
   props_max: 10_000,
   /** Stamina for one turn of the fruit machine. */
   turn_healt: 1200,
+  /** As many as the last main task about friends asks for. */
+  friend_limit: chainOf(TaskType.AddFriend).at(-1)!.schedule,
   /** Stamina that a friend's gift brings, and how much a day all of them can. */
   give_get_max_num: [600, 12_000],
   /**

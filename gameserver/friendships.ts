@@ -3,6 +3,7 @@ import type { Act } from './Act';
 import { known } from './config';
 import { did, reached } from './deeds';
 import type { Player } from './Player';
+import { everybody } from './people';
 import { daily, perPlayer } from './perPlayer';
 
 type Owner = Pick<Act, 'player'>;
@@ -31,6 +32,12 @@ export const gifts = daily('gifts', () => ({
 export const areFriends = (owner: Owner, id: number) => friendships(owner).ids.includes(id);
 /** Whether the player can have so many more friends. */
 export const hasRoom = (player: Player) => friendships.of(player).ids.length < friendLimit(known);
+
+/** How many people there are who have never been friends of the player. */
+export function strangersTo(act: Act) {
+  const known = [act.player.id, ...requests(act).met];
+  return everybody(act.server).filter(({ fuid }) => !known.includes(fuid)).length;
+}
 
 /** One side of a new friendship. Somebody who was a friend before does not count as a new one. */
 export function befriend(owner: Owner, id: number) {

@@ -73,7 +73,7 @@ test('nobody becomes a friend unasked, twice, or beyond the limit', () => {
   befriend(ann, ben);
   expect(ann.ask('friend_apply', { fuid: ben.id }).rs).toBe(24);
   server.change(ann.id, ({ player }) => {
-    player.parts.friends = { ids: computerPlayers.slice(0, 20).map(({ uid }) => uid) };
+    player.parts.friends = { ids: Array.from({ length: 50 }, (_, index) => 1001 + index) };
   });
   const cid = join('晚风');
   expect(ann.ask('friend_apply', { fuid: cid.id }).rs).toBe(31);

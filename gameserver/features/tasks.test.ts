@@ -9,9 +9,12 @@ import { ASKED_FROM, taskAt } from '../../src/tasks/rules';
 import { TaskType } from '../../src/tasks/TaskType';
 import type { Act } from '../Act';
 import { ask } from '../ask';
+import { computerPlayers } from '../computerPlayers';
 import { type Deed, did, reached } from '../deeds';
+import { befriend } from '../friendships';
 import { newGame } from '../onTestHost';
 import { taskProgress } from '../progress';
+import { wireClient } from '../wireClient';
 
 vi.spyOn(console, 'log').mockReturnValue();
 
@@ -68,6 +71,25 @@ test('a player goes through the whole line: each task is open to him, and all of
   }
   const inOrder = (items: readonly ItemAmount[]) => [...items].sort((a, b) => a.id - b.id || a.nm - b.nm);
   expect(inOrder(paid)).toEqual(inOrder(MainTask.flatMap(({ items }) => items)));
+});
+
+test('a task that asks for more friends than there are people is passed over', async () => {
+  const next = async (finished: number) => {
+    game.server.change(game.id, (act) => {
+      act.player.user.ca = 10;
+      const others = Object.keys(ASKED_FROM).map((kind) => [kind, 999]);
+      act.player.parts.mainTask = {
+        claimed: { ...Object.fromEntries(others), [TaskType.AddFriend]: finished },
+        kind: 0,
+      };
+      for (const { uid } of computerPlayers.slice(0, 5 * finished)) befriend(act, uid!);
+    });
+    return (await present())?.sc;
+  };
+  // Beside the player there are 24.
+  expect([await next(3), await next(4)]).toEqual([15, undefined]);
+  wireClient(game.server, '青禾').begin('青禾');
+  expect(await next(4)).toBe(20);
 });
 
 test('finished tasks come first, and each is paid once, with the reward that it names', async () => {

@@ -1,9 +1,11 @@
 import type { MainTaskRecord } from '../../src/net/operations/tasks';
 import type { MainTaskRow } from '../../src/tasks/MainTask';
 import { nextTask, taskAt } from '../../src/tasks/rules';
+import { TaskType } from '../../src/tasks/TaskType';
 import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
 import { feature, progress } from '../feature';
+import { strangersTo } from '../friendships';
 import type { Player } from '../Player';
 import { perPlayer } from '../perPlayer';
 import { taskProgress } from '../progress';
@@ -26,7 +28,10 @@ function present(act: Act) {
   const { player } = act;
   const own = line(act);
   const isDone = ({ ftype, schedule }: MainTaskRow) => taskProgress(player, ftype) >= schedule;
-  own.kind = nextTask(own.claimed, player.user.ca, isDone)?.ftype ?? 0;
+  const people = strangersTo(act);
+  const isPossible = ({ ftype, schedule }: MainTaskRow) =>
+    ftype !== TaskType.AddFriend || taskProgress(player, ftype) + people >= schedule;
+  own.kind = nextTask(own.claimed, player.user.ca, isDone, isPossible)?.ftype ?? 0;
   return mainTask(player);
 }
 

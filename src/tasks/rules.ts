@@ -27,15 +27,19 @@ export const ASKED_FROM: Readonly<Record<number, number>> = {
   [TaskType.CastleOre]: 24,
 };
 
-/** The next main task: the first one in the line that is open to the player, but one that is already done comes before. */
+/**
+ * The next main task: the first one in the line that is open to the player and can be done, but one that is already done
+ * comes before.
+ */
 export function nextTask(
   claimed: Claimed,
   level: number,
   isDone: (task: MainTaskRow) => boolean,
+  isPossible = (_: MainTaskRow) => true,
 ): MainTaskRow | undefined {
   const open = Object.entries(ASKED_FROM).flatMap(([kind, from]) => {
     const next = taskAt(Number(kind), claimed[Number(kind)] ?? 0);
-    return next && level >= from ? next : [];
+    return next && level >= from && isPossible(next) ? next : [];
   });
   const line = open.sort((a, b) => a.id - b.id);
   return line.find(isDone) ?? line[0];
