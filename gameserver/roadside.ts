@@ -2,6 +2,7 @@ import type { ItemAmount } from '../src/core/tables/ItemAmount';
 import { ItemId } from '../src/core/tables/ItemId';
 import { HOUR } from '../src/core/time';
 import { materialFor } from '../src/equipment/Make';
+import { dayStart } from '../src/events/rules';
 import { chapterOf } from '../src/stage/Chapters';
 import type { Act } from './Act';
 import { Weekday } from './calendar';
@@ -28,9 +29,15 @@ const treats: Readonly<Record<number, (player: Player) => Treat>> = {
   [Weekday.Sunday]: () => ({ id: ItemId.CallTicket, nm: 1, hours: 4 }),
 };
 
-/** What is found between two times, by the weekday of the later one. */
-export function treatBetween({ player }: Pick<Act, 'player'>, from: number, to: number): ItemAmount {
-  const { id, nm, hours, grows } = treats[new Date(to).getDay()]!(player);
-  const past = (time: number) => Math.floor(time / (hours * HOUR));
-  return { id, nm: nm * (past(to) - past(from)) * (grows ? chapterOf(player.user.lv + 1) : 1) };
+/** What is found between two times, on each day what belongs to its weekday. */
+export function treatsBetween({ player }: Pick<Act, 'player'>, from: number, to: number): ItemAmount[] {
+  const found = new Map<number, number>();
+  for (let end = to; end > from; end = dayStart(end - 1)) {
+    const begin = Math.max(from, dayStart(end - 1));
+    const { id, nm, hours, grows } = treats[new Date(begin).getDay()]!(player);
+    const past = (time: number) => Math.floor(time / (hours * HOUR));
+    const times = (past(end) - past(begin)) * (grows ? chapterOf(player.user.lv + 1) : 1);
+    found.set(id, (found.get(id) ?? 0) + nm * times);
+  }
+  return [...found].map(([id, nm]) => ({ id, nm }));
 }

@@ -47,13 +47,13 @@ test.each([1, 14, 352])('stage %d gives all that the preview promises', async (s
   expect([...kinds]).toEqual(expect.arrayContaining([...now!.all, ...next!.all]));
 });
 
-test('the road never fills the stamina, since gifts of it would then be refused', async () => {
+test('the road fills the stamina, and no further', async () => {
   idleAt(20);
   await after(0);
   for (let day = 0; day < 10; day++) await after(DAY);
   const { user } = game.player();
   // The last level may have come after the last portion.
-  expect(user.ht / levelRow(user.ca).maxVit).toSatisfy((share: number) => share > 0.75 && share <= 0.8);
+  expect(user.ht / levelRow(user.ca).maxVit).toSatisfy((share: number) => share > 0.95 && share <= 1);
 });
 
 test('a full bag leaves things on the road, and loses no income', async () => {
@@ -78,11 +78,11 @@ test('a bag with one place left takes one new kind of thing, and the road goes o
   expect(kindsIn(game.player(), itemRows)).toBe(Sundry.knapsackMax.value);
 });
 
-test('an absence of some days brings as much as one', async () => {
+test('each day of an absence is paid', async () => {
   idleAt(20);
   await after(0);
-  const gold = (income: readonly ItemAmount[]) => income.find(({ id }) => id === 1)?.nm;
-  expect(gold(await after(3 * DAY))).toBe(gold(await after(DAY)));
+  const gold = (income: readonly ItemAmount[]) => income.find(({ id }) => id === 1)!.nm;
+  expect(gold(await after(3 * DAY))).toBe(3 * gold(await after(DAY)));
   game.host.advance(4 * DAY);
   const reply = await ask<{ olt: number }>((done) => NetProtocol.share().quickStart(done, 1));
   expect(Math.round(reply!.olt! / 86_400)).toBe(4);

@@ -7,14 +7,14 @@ import { HOUR, MINUTE } from '../../src/core/time';
 import { pieceId, pieceOf } from '../../src/equipment/ids';
 import { CastleBuffType } from '../../src/stage/CastlesNew';
 import { BLUE, LAST_GRADE } from '../../src/stage/finds';
-import { castleBonus, castlesUpTo, LONGEST_AWAY, payingStage, QUICK_BATTLE, quickBattles } from '../../src/stage/rules';
+import { castleBonus, castlesUpTo, payingStage, QUICK_BATTLE, quickBattles } from '../../src/stage/rules';
 import type { StageRow } from '../../src/stage/Stages';
 import type { Act } from '../Act';
 import { isOn } from '../activities';
 import { Code, refuse } from '../codes';
 import { feature } from '../feature';
 import { perPlayer } from '../perPlayer';
-import { treatBetween } from '../roadside';
+import { treatsBetween } from '../roadside';
 import { itemRow } from '../tables';
 
 /** The idle stage pays its rates once in this time. */
@@ -26,9 +26,6 @@ const LUCK = 0.25;
 
 const ONLINE = 0;
 const QUICK = 2;
-
-/** Income fills the player's stamina only up to this share, since gifts of stamina are refused when it is full. */
-const IDLE_SHARE = 0.8;
 
 /** The time up to which the player's income was paid. */
 const income = perPlayer('income', () => ({ paid: 0 }));
@@ -52,9 +49,7 @@ function earn(act: Act, time: number, seen: boolean): ItemAmount[] {
   if (!row) return [];
   const castles = castlesOf(act);
   const portions = Math.floor(time / PORTION);
-  const most: Record<number, number> = {
-    [ItemId.Stamina]: Math.max(0, Math.floor(levelRow(user.ca).maxVit * IDLE_SHARE) - user.ht),
-  };
+  const most: Record<number, number> = { [ItemId.Stamina]: Math.max(0, levelRow(user.ca).maxVit - user.ht) };
   const bonus: Record<number, number> = {
     [ItemId.Experience]: castleBonus(castles, CastleBuffType.Server1),
     [ItemId.Gold]: castleBonus(castles, CastleBuffType.Server2),
@@ -65,7 +60,7 @@ function earn(act: Act, time: number, seen: boolean): ItemAmount[] {
   }));
   const tries = seen ? portions : Math.floor(time / UNSEEN);
   const found = findAll(act, row, tries, seen ? row.rate : row.rateOffline);
-  const besides = [...badges(act, time), treatBetween(act, act.now - time, act.now - (time % PORTION))];
+  const besides = [...badges(act, time), ...treatsBetween(act, act.now - time, act.now - (time % PORTION))];
   return act.giveWhatFits(...[...rates, ...besides].filter(({ nm }) => nm > 0), ...found);
 }
 
@@ -106,9 +101,8 @@ export function collect(act: Act, seen = true) {
   const own = income(act);
   own.paid ||= act.player.idle.gt || act.now;
   const away = act.now - own.paid;
-  const time = Math.min(LONGEST_AWAY, away);
-  const gs = earn(act, time, seen && time < UNSEEN);
-  own.paid = act.now - (time % PORTION);
+  const gs = earn(act, away, seen && away < UNSEEN);
+  own.paid = act.now - (away % PORTION);
   return { gs, away };
 }
 

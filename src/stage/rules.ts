@@ -1,7 +1,6 @@
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { POINTS } from '../core/tables/ItemId';
 import { Sundry } from '../core/tables/Sundry';
-import { DAY } from '../core/time';
 import type { CastleRecord } from '../net/operations/stage';
 import { type CastleBuff, CastleBuffType, CastlesNew, type MapCastle } from './CastlesNew';
 import { type StageRow, Stages } from './Stages';
@@ -53,11 +52,6 @@ export function quickBattles(used: number) {
   const [free, paid, price] = Sundry.stageGetFast.value;
   return { left: Math.max(0, free + paid - used), free: Math.max(0, free - used), price: used < free ? 0 : price };
 }
-
-// Absence
-
-/** Milliseconds of it that bring something at most: then the bags are full. */
-export const LONGEST_AWAY = DAY;
 
 // Castles
 
