@@ -8,6 +8,7 @@ import type { AdventureRecord } from '../net/operations/adventures';
 import { petRecord } from '../pets/test/pets';
 import { AdventureSystem } from './AdventureSystem';
 import { drawTime, type Face } from './face';
+import { adventure } from './index';
 
 const digger = { tp: 1, id: 1, ft: 0 } as const;
 
@@ -74,6 +75,17 @@ test('a field that ends lights the red dot; the server is told once, when the pa
     expect([system.count(), system.getAdvData(fid)!.st]).toEqual([left, 0]);
   }
   expect(system.getTitleData()[0]).toMatchObject({ ep: 200 });
+});
+
+test('after a claim whose answer was lost the title still grows', async () => {
+  joinRooms([adventure]);
+  await send(1);
+  await play(60);
+  await look();
+  game.server.faults.set('adv_claim', 'empty', 1);
+  system.advenFinish(1, 1);
+  await play(5);
+  expect([system.getAdvData(1)!.st, system.getTitleData()[0]]).toMatchObject([0, { ep: 100 }]);
 });
 
 test('what has ended while the game was closed is found done, and nothing has to be sent for it', async () => {

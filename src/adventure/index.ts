@@ -25,7 +25,10 @@ export const adventure: Room = {
   /** A new day: tasks can be changed for nothing again. */
   pushes: { 17: askAnew },
   commands,
-  catchUp: askAnew,
+  catchUp() {
+    askAnew();
+    AdventureSystem.share().advenTitle();
+  },
   strengthens: () => AdventureSystem.share().powerBy(),
   entrances: [
     {
