@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { tap } from '../account/test/client';
+import { joinRooms } from '../core/room';
 import { Item } from '../core/tables/Item';
 import { provideLayouts } from '../core/test/layouts';
 import { ViewMan } from '../core/views/ViewMan';
@@ -79,6 +80,16 @@ test('rare and refined pieces are melted only when the player agrees, and a tap 
   expect(placed()).toEqual([5013, 5301]);
   press('material1');
   expect(placed()).toEqual([5301]);
+});
+
+test('white pieces need no question, and newcomers melt each of them with one tap', async () => {
+  const { put, placed, press } = await refineSword({ 5103: 2, 5001: 1 });
+  put(5103);
+  expect(placed()).toEqual([5103]);
+  press('material1');
+  joinRooms([{ components: {}, guide: { state: () => 'leads', deedDone() {} } }]);
+  press('soha');
+  expect(placed()).toEqual([5001, 5103, 5103]);
 });
 
 test.each<[string, Record<number, number>, Record<number, number>, string[], string]>([

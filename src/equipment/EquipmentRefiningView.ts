@@ -45,6 +45,7 @@ const LEAST_ROWS = 3;
 const REST = 1;
 
 const isSame = (a: Piece, b: Piece) => a.id === b.id && a.refined === b.refined;
+const qualityOf = ({ id }: Piece) => Item.rows[id]?.quality ?? 0;
 
 /** Melts spare pieces down to refine one that the hero wears. */
 export class EquipmentRefiningView extends Screen<Views['EquipmentRefiningView']> {
@@ -183,8 +184,7 @@ export class EquipmentRefiningView extends Screen<Views['EquipmentRefiningView']
     const entry = this.entries[currentTarget.tag];
     if (!entry || !this.left(entry) || this.asking) return;
     if (this.placed.length >= MATERIALS) return game.toast?.show('TID_REFINING_5');
-    const isRare = (Item.rows[entry.id]?.quality ?? 0) >= QualityType.Purple;
-    if (!entry.refined && (this.meansRare || (!isRare && gainOf(entry) <= 0))) return this.place(entry);
+    if (!entry.refined && (this.meansRare || !this.isPrecious(entry))) return this.place(entry);
     const add = () => {
       this.meansRare ||= !entry.refined;
       if (this.left(entry) && this.placed.length < MATERIALS && !this.asking) this.place(entry);
@@ -194,6 +194,12 @@ export class EquipmentRefiningView extends Screen<Views['EquipmentRefiningView']
       text: entry.refined ? 'TID_REFINING_7' : 'TID_REFINING_RARE',
       buttons: [{ text: 'TID_PET_DEC_NO' }, { text: 'TID_PET_DEC_YES', click: add }],
     });
+  }
+
+  /** Whether a piece is rare, or better than the worn one; plain white ones never are. */
+  private isPrecious(entry: BagEntry) {
+    const quality = qualityOf(entry);
+    return quality > QualityType.White && (quality >= QualityType.Purple || gainOf(entry) > 0);
   }
 
   private place({ id, refined }: Piece) {
@@ -226,11 +232,14 @@ export class EquipmentRefiningView extends Screen<Views['EquipmentRefiningView']
     if (before === this.placed.length) game.toast?.show('TID_REFINING_13');
   }
 
-  /** Whether a piece is spare: plain, not rare, and worse than the worn one. Copies of a plain worn piece are kept too. */
+  /**
+   * Whether a piece is spare: plain, not rare, and worse than the worn one. Copies of a plain worn piece are kept too.
+   * Newcomers melt all that is white.
+   */
   private isLeftOver(entry: BagEntry) {
-    const quality = Item.rows[entry.id]?.quality ?? 0;
-    const most = isNewcomer() ? QualityType.White : QualityType.Blue;
-    return !entry.refined && quality <= most && !isWorn(entry, this.worn) && gainOf(entry) <= 0;
+    if (entry.refined || isWorn(entry, this.worn)) return false;
+    if (isNewcomer()) return qualityOf(entry) === QualityType.White;
+    return qualityOf(entry) <= QualityType.Blue && gainOf(entry) <= 0;
   }
 
   onStartClick() {
