@@ -125,7 +125,7 @@ test.each([
   ...['novice_goal_info', 'main_task_info', 'conf_list', 'stage_pro_get', 'rand_hero_info', 'adv_field', 'adv_title'],
   'user/info',
 ])('on the way to the home screen, %s is answered', async (name) => {
-  const { player } = await newGame();
+  const { player } = await newGame({ leavesOut: 'nothing' });
   const done = vi.fn();
   const address = Network.addresses.getLobbyAddress() + name;
   if (name.includes('/')) Network.simpleHttp(address, { sn: player().session }, done);

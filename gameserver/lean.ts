@@ -39,7 +39,7 @@ function lean(value: unknown, blank: unknown, told?: Told): unknown {
       const field = fields[key];
       if (field instanceof Kept && !isNeeded(field) && told?.knows(field, name, one)) return [];
       const said = lean(one, field, told);
-      return told || field instanceof Kept || key === 'rs' || !isEmpty(said) ? [[key, said]] : [];
+      return told || field instanceof Kept || (key === 'rs' && !(key in fields)) || !isEmpty(said) ? [[key, said]] : [];
     }),
   );
 }

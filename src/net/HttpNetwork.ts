@@ -9,8 +9,10 @@ import { type SyncBlocks, syncBlocks } from './records';
 import { REQUEST_TIMEOUT, settings } from './settings';
 import { syncReply } from './syncReply';
 
+/** An answer as it came: it can lack its code. */
+export type Told = Partial<ServerReply>;
 /** `status` is that of HTTP, 0 without an answer; the reply is null when there is none or it cannot be read. */
-type Done = (status: number, reply: ServerReply | null) => void;
+type Done = (status: number, reply: Told | null) => void;
 type SyncedReply = Pick<ServerReply, 'rv'> & SyncBlocks;
 
 /** Requested every few seconds, so it is not logged. */
@@ -188,15 +190,11 @@ export class HttpNetwork {
   }
 }
 
-/** "未知异常", the code for an answer without one. */
-const UNCLEAR = 4;
-
 /** Null for a text that is not a JSON object. */
-function parse(text: string): ServerReply | null {
+function parse(text: string): Told | null {
   try {
     const reply: unknown = parseJson(text);
-    if (!reply || typeof reply !== 'object' || Array.isArray(reply)) return null;
-    return { ...reply, rs: fill(UNCLEAR, (reply as Partial<ServerReply>).rs) };
+    return reply && typeof reply === 'object' && !Array.isArray(reply) ? reply : null;
   } catch {
     return null;
   }

@@ -5,6 +5,7 @@ import { host } from '../host/host';
 import { Allowance } from './Allowance';
 import { changesOf, fill } from './blanks';
 import { Ending } from './Ending';
+import type { Told } from './HttpNetwork';
 import { hostUser } from './hostUser';
 import { Network } from './Network';
 import { type Call, type Method, type Operation, ok, type ServerReply, sn, unsent, type WireFields } from './operation';
@@ -13,6 +14,9 @@ import type { SocketCallback } from './shapes';
 
 type Callback = (...results: unknown[]) => unknown;
 type Row = Operation<unknown[], Callback, unknown[]>;
+
+/** "未知异常", the code for an answer without one. */
+const UNCLEAR = 4;
 
 /** Questions that belong together. `open` counts those that are neither answered nor given up. */
 interface Reading {
@@ -92,7 +96,8 @@ export abstract class Requests {
     };
     const go = () => {
       const sent = withSession(message);
-      const done = (status: number, reply: ServerReply | null) => {
+      const done = (status: number, told: Told | null) => {
+        const reply = told && { ...told, rs: fill('rs' in shape.blank ? 0 : UNCLEAR, told.rs) };
         if (busy?.hidden === 'before') letGo?.();
         this.within(reading, () => {
           try {

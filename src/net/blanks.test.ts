@@ -10,8 +10,9 @@ const friend = {
   home: { x: 0, places: [[0]] },
   scores: byId(0),
   rank: maybe(0),
+  online: false,
 };
-const nobody = { id: 0, name: '', level: 1, gifts: [], home: { x: 0, places: [] }, scores: {} };
+const nobody = { id: 0, name: '', level: 1, gifts: [], home: { x: 0, places: [] }, scores: {}, online: false };
 
 test.each<[string, unknown, object]>([
   ['nothing at all', undefined, nobody],
@@ -26,6 +27,9 @@ test.each<[string, unknown, object]>([
     { ...nobody, id: 7, gifts: [{ id: 3, count: 1 }] },
   ],
   ['a list with holes', { gifts: [null, {}, { id: 2, count: 5 }] }, { ...nobody, gifts: [{ id: 2, count: 5 }] }],
+  ['a yes', { online: true }, { ...nobody, online: true }],
+  ['a yes as a number', { online: 1 }, { ...nobody, online: true }],
+  ['a no as text', { online: 'false' }, nobody],
   ['values by id', { scores: { 4: 9, 5: null } }, { ...nobody, scores: { 4: 9, 5: 0 } }],
 ])('%s is filled in', (_, told, filled) => {
   expect(fill(friend, told)).toEqual(filled);

@@ -107,6 +107,7 @@ function read(blank: unknown, told: unknown): unknown {
   if (told === undefined || told === null) return undefined;
   if (blank instanceof Kind) return blank.read(told);
   if (typeof blank === 'string') return isObject(told) ? undefined : String(told);
+  if (typeof blank === 'boolean') return isObject(told) ? undefined : !['false', '0', ''].includes(String(told));
   if (typeof blank === 'number') return isObject(told) || !Number.isFinite(Number(told)) ? undefined : Number(told);
   const value = parsed(told);
   if (!value) return undefined;

@@ -14,7 +14,12 @@ type Messages<Row extends Operation> = Extract<Wire<Row>['sent'], object>;
 
 export type KeysOf<Union> = Union extends unknown ? keyof Union : never;
 type ValueOf<Union, Key> = Union extends unknown ? (Key extends keyof Union ? Union[Key] : never) : never;
-type WithFields<Union> = Union extends unknown ? ([keyof Union] extends [never] ? never : Union) : never;
+/** The code is added to what a handler returns. */
+type WithFields<Union> = Union extends unknown
+  ? [Exclude<keyof Union, 'rs'>] extends [never]
+    ? never
+    : Omit<Union, 'rs'>
+  : never;
 
 /** The same with ids as numbers, for a game server that counts whatever it names. */
 export type Numbered<T> = bigint extends T

@@ -7,6 +7,9 @@ import { type Outcome, ok, type Reply, type Shape } from './operation';
 type Answer<Fields> = Reply<Fields> | null;
 type Hand<Callback, Fields> = (callback: Callback, outcome: Outcome<Fields>) => void;
 
+/** In the blank of an answer that is a success unless it has another code. */
+export const codeless = { rs: 0 };
+
 /** An answer of which only the result code is read. */
 export type Plain = object;
 

@@ -2,7 +2,7 @@ import type { Id } from '../../core/tables/Id';
 import { anId, byId, type Filled } from '../blanks';
 import { busy, command, simple, sn } from '../operation';
 import { itemAmount, otherUserHero } from '../records';
-import { okAndReply, reply } from '../shapes';
+import { codeless, okAndReply, reply } from '../shapes';
 
 const arenaState = {
   /** The player's rank, -1 without one. */
@@ -39,10 +39,13 @@ export const arena = {
     })),
   ),
   requestFinishSportsWrestle: busy(
-    command('arena_finish', reply({ rw: [itemAmount] }), (wid: Id, won: boolean) => ({ wid, st: won ? 1 : 0 })),
+    command('arena_finish', reply({ ...codeless, rw: [itemAmount] }), (wid: Id, won: boolean) => ({
+      wid,
+      st: won ? 1 : 0,
+    })),
   ),
   requestSportsLeaderboard: command('arena_rank', reply({ is: [arenaRank] })),
-  requestSportsTopHeros: command('arena_rank_top3', reply({ is: [otherUserHero] })),
+  requestSportsTopHeros: command('arena_rank_top3', reply({ ...codeless, is: [otherUserHero] })),
   /** Buys challenges. */
   requestSportsBuy: command('arena_buy', reply({ nm: 0, buy: 0 })),
   /** `f` 1 renews the offers for gems; `lft` is when they renew by themselves. */

@@ -3,7 +3,7 @@ import { anId, anything, type Filled, fill, Kind, kept, maybe, must } from '../b
 import { writeJson } from '../json';
 import { command, simple, sn, socket, unsent } from '../operation';
 import { itemAmount, mailRecord, no, playerCard } from '../records';
-import { reply, socketReply, statusAndReply } from '../shapes';
+import { codeless, reply, socketReply, statusAndReply } from '../shapes';
 
 /** One friend's id or many. */
 type UserIds = Id | readonly Id[] | null | undefined;
@@ -37,13 +37,13 @@ export const friends = {
     uid: op === 2 ? undefined : uid,
     op,
   })),
-  queryFriends: command('friend_info', reply({ is: [friendRecord], gh: taken })),
-  queryFriendAskList: command('friend_apply_info', reply({ is: [playerCard] })),
-  queryFriendRecommendList: command('friend_recommend_info', reply({ is: [playerCard] })),
+  queryFriends: command('friend_info', reply({ ...codeless, is: [friendRecord], gh: taken })),
+  queryFriendAskList: command('friend_apply_info', reply({ ...codeless, is: [playerCard] })),
+  queryFriendRecommendList: command('friend_recommend_info', reply({ ...codeless, is: [playerCard] })),
   /** Answers with the friends that the gift reached. */
-  sendVitToFriend: command('give_give', reply({ uids: [anId] }), listOf),
+  sendVitToFriend: command('give_give', reply({ ...codeless, uids: [anId] }), listOf),
   /** Answers with the friends whose gifts were taken. */
-  getVitByFriend: command('give_get', reply({ uids: [anId], gh: kept(taken) }), listOf),
+  getVitByFriend: command('give_get', reply({ ...codeless, uids: [anId], gh: kept(taken) }), listOf),
   requestGrouthByVit: command('healt_get', statusAndReply()),
   /** Gives a debris card. */
   sendPiecesToFriend: command('give_patch', reply(), (uid: Id, gid: number) => ({ uid, gid })),

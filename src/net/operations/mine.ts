@@ -2,7 +2,7 @@ import type { Id } from '../../core/tables/Id';
 import { anId, changesOf, type Filled, kept, maybe, must } from '../blanks';
 import { busy, command, sn } from '../operation';
 import { itemAmount, no, otherUserHero } from '../records';
-import { done, reply, statusAndReply, statusAndReplyIfOk } from '../shapes';
+import { codeless, done, reply, statusAndReply, statusAndReplyIfOk } from '../shapes';
 
 /** What is left of the day in the mine: captures, rescues, interactions, free squeezes; and the attacks made. */
 const mineCounters = { cnum: 0, rnum: 0, inum: 0, fnum: 0, fatk: 0, gold: 0 };
@@ -84,7 +84,9 @@ export const mine = {
     p: String(p ?? 0),
     ft,
   })),
-  finishCastleFight: busy(command('pvp_finish', reply(), (wid: Id, won: boolean) => ({ wid, st: won ? 1 : 0 }))),
+  finishCastleFight: busy(
+    command('pvp_finish', reply(codeless), (wid: Id, won: boolean) => ({ wid, st: won ? 1 : 0 })),
+  ),
 
   /** A raid that was not finished, if there is one: its `pp` is not empty. */
   restoreBySligshot: command('castle_war_info', reply({ ...raidRecord, pp: maybe([0]) }), () => ({ tp: 1 })),

@@ -2,7 +2,7 @@ import type { Id } from '../../core/tables/Id';
 import { anId, type Filled, fill, Kind, maybe } from '../blanks';
 import { command } from '../operation';
 import { itemAmount } from '../records';
-import { reply, statusAndReply } from '../shapes';
+import { codeless, reply, statusAndReply } from '../shapes';
 
 const rewards = { gs: [itemAmount] };
 
@@ -38,7 +38,7 @@ export const tasks = {
   /** Claims the reward of a whole stage of goals. */
   receiveNoviceStage: command('novice_stage_claim', reply(rewards), (stg: number) => ({ stg })),
   receiveNovice: command('novice_goal_claim', reply(rewards), (tid: number) => ({ tid })),
-  dailyTaskList: command('daily_task_info', statusAndReply({ is: [taskRecord] })),
+  dailyTaskList: command('daily_task_info', statusAndReply({ ...codeless, is: [taskRecord] })),
   dailyTaskByGet: command('daily_task_claim', statusAndReply({ ...rewards, tid: 0 }), (tid: number) => ({ tid })),
   mainTask: command('main_task_info', statusAndReply({ is: maybe(mainTaskRecord) })),
   /** `ftp` is the chain, `idx` the position in it. */

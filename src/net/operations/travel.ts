@@ -2,7 +2,7 @@ import type { Id } from '../../core/tables/Id';
 import { anId, type Filled, kept } from '../blanks';
 import { command } from '../operation';
 import { itemAmount } from '../records';
-import { reply, statusAndReply } from '../shapes';
+import { codeless, reply, statusAndReply } from '../shapes';
 
 const travelEvent = { s: 0, st: 0, ed: 0 };
 export type TravelEvent = Filled<typeof travelEvent>;
@@ -37,7 +37,7 @@ export const travel = {
     undefined,
     (vd?: number) => ({ vd }),
   ),
-  finishTravel: command('travel_finish', statusAndReply()),
+  finishTravel: command('travel_finish', statusAndReply(codeless)),
   /** Sends a pet on its way or calls it back. */
   useTravelItem: command(
     'travel_op',
