@@ -1,5 +1,6 @@
 import { follow } from '../core/changes';
 import { type Id, isSame } from '../core/tables/Id';
+import { merged } from '../core/tables/ItemAmount';
 import { ItemId } from '../core/tables/ItemId';
 import { User_base } from '../core/tables/User_base';
 import { game } from '../core/views/game';
@@ -21,7 +22,7 @@ import { Supply } from '../raid/rules';
 import { type MailCell, platformGift } from './MailCell';
 import { MessageSystem } from './MessageSystem';
 import { type MailRow, rowsOf } from './mailRows';
-import { attachmentsOf, merged } from './rules';
+import { attachmentsOf } from './rules';
 
 /** The player's mails, and between them those who have attacked him. */
 export class MessageView extends Popup<number | undefined> {

@@ -23,10 +23,3 @@ export function prizeOf(config: BasicConfig, time: number): readonly ItemAmount[
   const prizes = config.contentBy(config.getData().activity_exchange_reward) ?? [];
   return prizes[new Date(time).getMonth()] ?? [];
 }
-
-/** All amounts in one list, each thing once. */
-export function merged(lists: readonly (readonly ItemAmount[])[]): ItemAmount[] {
-  const sums = new Map<number, number>();
-  for (const { id, nm } of lists.flat()) sums.set(id, (sums.get(id) ?? 0) + nm);
-  return [...sums].map(([id, nm]) => ({ id, nm }));
-}

@@ -3,10 +3,11 @@ import { Code, refuse } from '../../gameserver/codes';
 import { answers } from '../../gameserver/feature';
 import { mails } from '../../gameserver/mails';
 import { itemRows } from '../../gameserver/tables';
+import { merged } from '../core/tables/ItemAmount';
 import { hasRoomFor } from '../net/bag';
 import type { MailRecord } from '../net/records';
 import { commands } from './commands';
-import { attachmentsOf, Claim, merged } from './rules';
+import { attachmentsOf, Claim } from './rules';
 
 const ALL = -1;
 

@@ -1,4 +1,4 @@
-import { amountOf } from '../core/tables/ItemAmount';
+import { amountOf, type ItemAmount } from '../core/tables/ItemAmount';
 import { INCOME, ItemId } from '../core/tables/ItemId';
 import { format, get } from '../core/texts/LocalizeService';
 import { getDHMS } from '../core/texts/TimeFormat';
@@ -31,17 +31,18 @@ export class OfflineCombatIncomeView extends Popup<string | undefined> {
 
   private rolling: NumberRolling[] = [];
 
-  private get reward() {
-    return ScrollMapMan.share().offlineReward ?? [];
-  }
+  private reward: readonly ItemAmount[] = [];
 
   override start() {
+    const road = ScrollMapMan.share();
+    this.reward = road.offlineReward ?? [];
+    road.isTold = true;
     const passed = CastleSystem.share().passStageId();
     /** The title's key; without one the player was away. */
     const title = this.data;
     this.title.text = get(title ?? 'TID_OFFLINE_1');
     this.duration.name.text = get(title ? 'TID_FIGHT_TIME' : 'TID_OFFLINE_2');
-    this.duration.value.text = format('TID_OFFLINE_6', ...getDHMS(Math.floor(ScrollMapMan.share().offlineTime)));
+    this.duration.value.text = format('TID_OFFLINE_6', ...getDHMS(Math.floor(road.offlineTime)));
     this.place.value.text = get(`TID_STAGE_NAME_${Math.min(passed + 1, Stages.length)}`);
     this.initListView();
     this.rolling = (['gold', 'vit', 'exp'] as const).map((name) => {
@@ -67,5 +68,7 @@ export class OfflineCombatIncomeView extends Popup<string | undefined> {
     const from = this.exp.number.node.toWorld();
     views.responseEvent({ type: game.evts.GAINED, data: { items: this.reward, from } });
     celebrateLevel(amountOf(this.reward, ItemId.Experience));
+    // What another absence has brought meanwhile waits until this has closed.
+    if (ScrollMapMan.share().wasAway()) views.pushView('OfflineCombatIncomeView');
   }
 }

@@ -1,6 +1,6 @@
 import { deedDone, isFree } from '../core/room';
 import { accountService } from '../core/service';
-import type { ItemAmount } from '../core/tables/ItemAmount';
+import { type ItemAmount, merged } from '../core/tables/ItemAmount';
 import { Sundry } from '../core/tables/Sundry';
 import { MINUTE, SECOND } from '../core/time';
 import { game } from '../core/views/game';
@@ -40,9 +40,11 @@ export class ScrollMapMan {
 
   /** Milliseconds to the next node. */
   timeCount = 0;
-  /** The seconds of the last income of an absence, and what it brought. */
+  /** The seconds of the last absence or quick battle, and what it brought. */
   offlineTime = 0;
   private mOfflineReward: readonly ItemAmount[] | undefined;
+  /** The player has heard of them. Until then the next absence is added. */
+  isTold = false;
   currentMonster: ScrollMonster | null = null;
   monsterIndex = -1;
   /** Bones of the castle that burn, in the order in which they were lit. */
@@ -160,27 +162,32 @@ export class ScrollMapMan {
       });
   }
 
-  /** Asks for the income of an absence. Without an answer none is shown. */
+  /** Asks for the income of an absence. */
   requestOfflineReward(done: () => void) {
     NetProtocol.share()
       .quickStart((reply) => {
-        this.offlineTime = 0;
         if (!ok(reply)) return;
         this.stageNextRewardTime = reply.pt;
-        this.offlineTime = reply.olt;
-        this.offlineReward = reply.gs;
+        const isMore = this.isUntold();
+        this.offlineTime = reply.olt + (isMore ? this.offlineTime : 0);
+        this.offlineReward = isMore ? merged([this.offlineReward ?? [], reply.gs]) : reply.gs;
+        this.isTold = false;
       }, INCOME.offline)
       .ended(done);
   }
 
-  /** Whether to show the income of an absence: from a minute on, after the first stage, and not while the player is led. */
-  wasAway() {
-    return isFree() && this.passed > 0 && this.offlineTime * SECOND >= MINUTE;
+  /** The player has not heard of an absence yet that is worth it: from a minute on. */
+  private isUntold() {
+    return !this.isTold && this.offlineTime * SECOND >= MINUTE;
   }
-  /** Opens the income, unless it is open already: a phone that wakes up now and then would open it again and again. */
+  /** Whether to show the income of an absence: after the first stage, and not while the player is led. */
+  wasAway() {
+    return isFree() && this.passed > 0 && this.isUntold();
+  }
+  /** Opens the income, unless it is open or waits already: it shows what has come until then, and the rest afterwards. */
   showOfflineIncome() {
     const views = ViewMan.share();
-    if (this.wasAway() && !views.activedView('OfflineCombatIncomeView')) views.pushView('OfflineCombatIncomeView');
+    if (this.wasAway() && !views.getView('OfflineCombatIncomeView')) views.pushView('OfflineCombatIncomeView');
   }
 
   /** Asks for the income of two hours at once. Calls back with whether it came. */
@@ -189,6 +196,7 @@ export class ScrollMapMan {
       if (!ok(reply)) return;
       this.offlineTime = QUICK_BATTLE / 1000;
       this.offlineReward = reply.gs;
+      this.isTold = true;
     }, INCOME.quick);
     request.ended(done);
     return request;

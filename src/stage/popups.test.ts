@@ -5,6 +5,7 @@ import { joinRooms, resetRooms } from '../core/room';
 import { provideLayouts } from '../core/test/layouts';
 import { runBareScene } from '../core/test/scene';
 import { i18n } from '../core/texts/i18n';
+import { MINUTE } from '../core/time';
 import { game } from '../core/views/game';
 import { ViewMan, type ViewName } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
@@ -191,6 +192,42 @@ test('the income shows after a login, but not before the first stage or during a
   joinRooms([core, stage]);
   road.offlineTime = 59;
   expect(stage.greet!()).toEqual([]);
+});
+
+test('absences of which the player could not hear yet are told of together, and once', async () => {
+  const since = world.host.now();
+  world.server.change(world.id, ({ player }) => {
+    player.user.lv = 20;
+    player.idle.gt = since;
+  });
+  world.user.sysncContent({ lv: 20 });
+  world.user.hangingTime = since;
+  const away = async (minutes: number) => {
+    world.host.advance(minutes * MINUTE);
+    stage.reconnect!();
+    await play(0.5);
+  };
+  const told = async () => {
+    const panel = await panelOf('OfflineCombatIncomeView');
+    const seen = [textAt(panel, 'duration.value'), Number(textAt(panel, 'rates.gold.number'))] as const;
+    await tap(panel, 'ok');
+    await play(2);
+    return seen;
+  };
+  await away(30);
+  // He does not close what he reads: the line breaks for hours, and then for a moment.
+  await away(60);
+  await away(120);
+  await away(0.2);
+  const [first, second] = [await told(), await told()];
+  expect([first[0], second[0]]).toEqual([
+    expect.stringMatching(/^0天0小时30分/),
+    expect.stringMatching(/^0天3小时0分/),
+  ]);
+  expect(second[1] / first[1]).toBeCloseTo(6, 1);
+  expect(isOpen('OfflineCombatIncomeView')).toBe(false);
+  await away(0.2);
+  expect(isOpen('OfflineCombatIncomeView')).toBe(false);
 });
 
 test('the preview shows the next stage on its second tab, or the last one when there is none', async () => {

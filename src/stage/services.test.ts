@@ -174,7 +174,7 @@ test('whoever walks on is not told at once that nothing has come in', async () =
   expect(incomes.filter((income) => !income.length)).toEqual([]);
 });
 
-test('the player hears of each absence of a minute, and of none that nobody can tell of', async () => {
+test('the player hears of each absence of a minute, also when the next one brings no answer', async () => {
   progress(1, Network.time());
   const heard: boolean[] = [];
   const done = vi.fn(() => heard.push(road().wasAway()));
@@ -187,7 +187,7 @@ test('the player hears of each absence of a minute, and of none that nobody can 
   road().requestOfflineReward(done);
   await play(30);
   expect(done).toHaveBeenCalledTimes(3);
-  expect([heard, road().offlineTime]).toEqual([[false, true, false], 0]);
+  expect([heard, road().offlineTime]).toEqual([[false, true, true], 60]);
 });
 
 test('five fires burn on five bones, until they are put out', () => {
