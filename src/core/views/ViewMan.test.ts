@@ -47,10 +47,10 @@ const WindowActionClose = {
   seconds: 0.2,
   tracks: [
     {
-      property: 'opacity',
+      property: 'scale',
       keys: [
-        [0, 255],
-        [0.2, 0],
+        [0, 1],
+        [0.2, 0.7],
       ],
     },
   ],
@@ -209,26 +209,35 @@ test('a screen closes after its clip: till then it is open, and a second close c
   expect(views.activedView('SpringView')?.valid).toBe(true);
 });
 
-test('a late tap on the cross of a closed screen does not reach what lies below', async () => {
-  const below = vi.fn();
-  canvas.setSize(1000, 1000);
-  canvas.on('touchend', below);
-  const quit = { name: 'quit', x: 200, width: 100, height: 100 };
-  provideView('CrossView', Recorder, { children: [{ name: 'back', children: [{ name: 'root', children: [quit] }] }] });
-  views.pushView('CrossView');
-  await play(0.1);
-  const place = views.activedView('CrossView')!.at('back.root.quit')!.toWorld();
-  const tap = () => {
-    touchStart(1, place);
-    touchEnd(1, place);
-  };
-  views.popViewByName('CrossView');
-  tap();
-  expect(below).not.toHaveBeenCalled();
-  await play(0.5);
-  tap();
-  expect(below).toHaveBeenCalledOnce();
-});
+test.each(['quit', 'btnQuit'])(
+  'a late tap on the cross of a closed screen does not reach what lies below: %s',
+  async (name) => {
+    const below = vi.fn();
+    canvas.setSize(1000, 1000);
+    canvas.on('touchend', below);
+    const quit = { name, x: 200, y: 300, width: 100, height: 100 };
+    const root = { name: 'root', components: { Animation: { clips: { WindowActionClose } } }, children: [quit] };
+    provideView('CrossView', Recorder, { children: [{ name: 'back', children: [root] }] });
+    views.pushView('CrossView');
+    await play(0.5);
+    const { x, y } = views.activedView('CrossView')!.at(`back.root.${name}`)!.toWorld();
+    const tapCorners = () => {
+      for (const place of [-49, 49].flatMap((dx) => [-49, 49].map((dy) => ({ x: x + dx, y: y + dy })))) {
+        touchStart(1, place);
+        touchEnd(1, place);
+      }
+    };
+    views.popViewByName('CrossView');
+    tapCorners();
+    await play(0.3);
+    expect(views.activedView('CrossView')).toBeNull();
+    tapCorners();
+    expect(below).not.toHaveBeenCalled();
+    await play(0.5);
+    tapCorners();
+    expect(below).toHaveBeenCalledTimes(4);
+  },
+);
 
 test('a screen that closes during an event does not hear it, nor does one that opens', async () => {
   await open('HomeView', 'FirstView', 'SecondView');

@@ -151,6 +151,7 @@ export class ViewMan {
     for (const type of ['touchstart', 'touchend'] as const) {
       node.on(type, (event) => event.stopPropagation(), this, true);
     }
+    catchLateTaps(node);
     const close = () => this.close(node, keep);
     const animation = animationOf(node);
     if (animation?.node.live) animation.play('WindowActionClose', { onEnd: close });
@@ -223,7 +224,6 @@ export class ViewMan {
   private close(node: Node, keep: boolean) {
     if (this.activedView(node.name) === node) this.opened.set(node.name, null);
     if (this.getView(node.name) === node) this.loaded.delete(node.name);
-    catchLateTaps(node);
     node.removeFromParent(!keep);
     releasePrefab(`widget/${node.name}`);
     node.destroy();
