@@ -57,17 +57,17 @@ beforeEach(async () => {
   await view('HomeView');
 });
 
-test('a jump to another tab closes all screens above, and one to the open tab changes nothing', async () => {
+test('a jump to another tab closes all screens above, and one to the open tab only says that the player is there', async () => {
   // The mine sends this event, which hides the tabs.
   views.responseEvent({ type: game.evts.HOME_VIEW_INFOMATION_ONLY });
   const arrived = vi.fn();
-  for (const left of [['ScrollMapView'], ['SettingView', 'ScrollMapView']]) {
+  for (const [jumps, left] of [['ScrollMapView'], ['SettingView', 'ScrollMapView']].entries()) {
     views.pushView('SettingView');
     await play(0.5);
     enter('ScrollMapView', arrived);
     await play(0.5);
     expect(shown('SettingView', 'ScrollMapView')).toEqual(left);
-    expect([arrived.mock.calls.length, home().child('back')!.child('menu')!.active]).toEqual([1, true]);
+    expect([arrived.mock.calls.length, home().child('back')!.child('menu')!.active]).toEqual([jumps + 1, true]);
   }
 });
 

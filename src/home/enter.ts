@@ -4,7 +4,7 @@ import { type Entrance, screenOf, wayTo, wayToTab } from '../guide/entrances';
 import { LockSystem } from '../guide/LockSystem';
 import type { HomeToggleType } from './HomeToggleType';
 
-/** Called when the screen has opened. */
+/** Called when the screen is there. */
 type Arrived = () => void;
 
 /**
@@ -27,10 +27,11 @@ export function enter(view: PlainView, arrived?: Arrived) {
 }
 
 /**
- * The same without regard to locks. A screen that belongs to a tab opens above the screen of the tab. A tab that is open
- * already stays as it is.
+ * The same without regard to locks. A screen that belongs to a tab opens above the screen of the tab. One that is open
+ * already stays as it is, and the player is there.
  */
 export function visit(view: PlainView, arrived?: Arrived) {
+  if (ViewMan.share().activedView(view)) return arrived?.();
   const way = wayOf(view);
   const base = tabBelow(way);
   if (way.tab !== undefined) toggle(way.tab, arrived);

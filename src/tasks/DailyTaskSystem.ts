@@ -8,6 +8,7 @@ import { ok } from '../net/operation';
 import type { GoalRecord, TaskRecord } from '../net/operations/tasks';
 import { tellRefusal } from '../net/refusal';
 import { UserSystem } from '../net/UserSystem';
+import { NoviceGoal } from './NoviceGoal';
 import { isStageDone, LAST_STAGE, TaskState, waiting } from './rules';
 
 /** The names of the lists among the player's data. */
@@ -34,7 +35,12 @@ export class DailyTaskSystem {
     return waiting(this.tasks);
   }
   countGoals() {
-    return waiting(this.goals) + Number(isStageDone(this.goals));
+    return waiting(this.goals) + Number(this.isStageDone());
+  }
+  /** The reward of the present stage waits. Until its goals are loaded there are still those of the last one. */
+  isStageDone() {
+    const present = NoviceGoal[this.goalLevel()]?.goals ?? [];
+    return isStageDone(this.goals) && present.some(({ id }) => id === this.goals[0]!.tid);
   }
 
   // Both lists call `done` even if loading fails
@@ -88,7 +94,8 @@ export class DailyTaskSystem {
     return NetProtocol.share().receiveNoviceStage(this.goalLevel() + 1, (reply) => {
       tellRefusal(reply);
       if (!ok(reply)) return;
-      if (!this.isNovice()) this.loadTasks();
+      if (this.isNovice()) changed(DailyTaskSystem);
+      else this.loadTasks();
       paid(reply.gs);
     });
   }

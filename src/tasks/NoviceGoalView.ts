@@ -10,7 +10,7 @@ import { type Paid, showReceived } from '../net/Claims';
 import { DailyTaskSystem } from './DailyTaskSystem';
 import { GoalsView } from './GoalsView';
 import { NoviceGoal } from './NoviceGoal';
-import { claimedOf, isStageDone } from './rules';
+import { claimedOf } from './rules';
 
 /** The most attempts to load the goals. */
 const TRIES = 5;
@@ -31,8 +31,9 @@ export class NoviceGoalView extends GoalsView {
   protected records() {
     return DailyTaskSystem.share().goals;
   }
+  /** Those of all stages: the present ones stay until the next ones have come. */
   protected goals() {
-    return this.stage()?.goals ?? [];
+    return NoviceGoal.flatMap(({ goals }) => goals);
   }
   /** The present stage; undefined after the last one. */
   private stage() {
@@ -61,7 +62,7 @@ export class NoviceGoalView extends GoalsView {
       on.active = index < done;
     }
     if (reward) showItem(item, reward);
-    const isDone = isStageDone(goals);
+    const isDone = DailyTaskSystem.share().isStageDone();
     btn.text.text = get(isDone ? 'TID_GET' : 'LEVEL_GIFT_TIP_1');
     btn.node.getComponent(Button)!.interactable = isDone;
   }

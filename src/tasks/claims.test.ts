@@ -15,6 +15,7 @@ import { Charactar } from '../hero/Charactar';
 import { playHero } from '../hero/test/screens';
 import { play } from '../host/test/play';
 import { Network } from '../net/Network';
+import { syncReply } from '../net/syncReply';
 import { petRecord } from '../pets/test/pets';
 import { Achievement } from './Achievement';
 import type { AchievementView } from './AchievementView';
@@ -112,6 +113,20 @@ test('a task leads to its feature, or shows that it is locked', async () => {
   expect([isOpen('MineView'), isOpen('DailyTaskView')]).toEqual([true, false]);
 });
 
+test.each([
+  ['the road', 'ScrollMapView', 0, []],
+  ['the pets', 'PetsView', 2, ['PetsCultureView']],
+] as const)('a goal on %s closes its window also when that tab is open', async (_, tab, goal, above) => {
+  atStage(0);
+  syncReply({ spet: [petRecord(1)] });
+  for (const name of [tab, ...above]) provideView(name, class extends Component {});
+  ViewMan.share().pushView(tab);
+  await view(tab);
+  const screen = await open<NoviceGoalView>('NoviceGoalView');
+  await press(screen.row[goal]!);
+  expect([tab, ...above, 'NoviceGoalView' as const].filter(isOpen)).toEqual([tab, ...above]);
+});
+
 test('a full bag is reported before the server is asked for a reward', async () => {
   atStage(6);
   does('dig', 2);
@@ -182,6 +197,19 @@ test('the rewards of the last stage are celebrated, and daily tasks replace the 
   expect(dots().slice(0, 2)).toEqual([0, 1]);
   const [goals, daily] = ['goal', 'task'].map((name) => entranceAt(`HomeView/back/right/float/popup/grid/${name}`));
   expect([goals!.shows!(), daily!.shows!()]).toEqual([false, true]);
+});
+
+test('the reward of a stage is not offered again before the next goals have come', async () => {
+  const screen = await reachFirstStage();
+  game.server.faults.set('novice_goal_info', { refuse: 4 });
+  const gems = game.player().user.gm;
+  await claimStage(screen);
+  const { btn } = screen.top;
+  expect([game.player().user.gm - gems, btn.node.getComponent(Button)!.interactable, dots()[0]]).toEqual([
+    20,
+    false,
+    0,
+  ]);
 });
 
 test('the reward of the last stage is not offered again when the answer to its claim was lost', async () => {

@@ -46,6 +46,10 @@ export function goOn(kind: number) {
 /** Takes the player to a task, and then calls `left`. If the screen is locked, this only shows why. */
 export function goTo(kind: number, left?: () => void, place = PLACES[kind]) {
   const page = PAGES[kind];
-  if (page) enter('PetsView', () => raisePets(page));
-  else if (place) enter(place, left);
+  const arrived = () => {
+    left?.();
+    if (page) raisePets(page);
+  };
+  if (page) enter('PetsView', arrived);
+  else if (place) enter(place, arrived);
 }
