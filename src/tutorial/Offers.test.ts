@@ -7,7 +7,7 @@ import { endServices } from '../core/service';
 import { provideLayouts } from '../core/test/layouts';
 import { runBareScene } from '../core/test/scene';
 import { ViewMan } from '../core/views/ViewMan';
-import { Button, director } from '../engine';
+import { Button, director, type NodeData } from '../engine';
 import { host } from '../host/host';
 import { hush } from '../host/test/hush';
 import { play, playUntil } from '../host/test/play';
@@ -22,17 +22,19 @@ let game: Awaited<ReturnType<typeof newGame>>;
 beforeEach(async () => {
   hush();
   views.clear();
+  views.popViewByName('HomeView');
   joinRooms([core, tutorial, { components: {}, entrances: [smith] }]);
   game = await newGame();
   director.resize({ width: 1080, height: 1920, pixels: 1 });
   runBareScene();
-  const root = { name: 'root', width: 200, height: 100, components: { BlockInput: {} } };
+  const welfare = { name: 'welfare', width: 200, height: 100, components: { BlockInput: {} } };
+  const above = (name: string, children: NodeData[]) => ({ name, children });
   provideLayouts({
     AlertDialogView: alertLayout,
     EquView: {},
-    MainTaskView: { x: 540, y: 960, children: [{ name: 'back', children: [root] }] },
+    HomeView: { x: 540, y: 960, children: [above('back', [above('right', [above('float', [welfare])])])] },
   });
-  views.pushView('MainTaskView');
+  views.pushView('HomeView');
 });
 
 /** Logs the player in, with the answers that the server has stored. */
@@ -66,7 +68,6 @@ test('an unanswered question comes again, and a declined one does not, even if t
   await waits(8);
   views.clear();
   expect(isFree()).toBe(true);
-  views.pushView('MainTaskView');
   await waits(8);
 
   game.server.faults.set('user_base_up', { refuse: 1 }, 3);

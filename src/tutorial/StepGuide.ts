@@ -1,7 +1,7 @@
 import { type Script, say, tap, waits } from './GuideStep';
 
-/** The banner of the main task, which is only there on the square. */
-const SQUARE = 'MainTaskView.back.root';
+/** A button that is always there on the square, and nowhere else. */
+const SQUARE = 'HomeView.back.right.float.welfare';
 
 /** The optional guides to features, and the places where they are offered, by the `guide` of the features' locks. */
 export const StepGuide: Readonly<Record<number, { at: string; stepData: Script }>> = {
