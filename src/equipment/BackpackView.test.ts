@@ -106,3 +106,17 @@ test('new things have a red dot at home until they are seen, and on their page u
   bag.getComponent<BackpackView>('BackpackView')!.onUpdatePageClick({ node: { tag: 2 } } as never);
   expect(page.active).toBe(false);
 });
+
+test('a page takes the marks of all its new things, and an empty one keeps no more than the name of what was chosen', async () => {
+  const kinds = Object.fromEntries(Array.from({ length: 60 }, (_, index) => [5001 + index, 1]));
+  const { view, user } = await openBag(kinds);
+  expect(Object.keys(user.newItems())).toEqual([]);
+  const { use, buttons, description, title } = view.details;
+  const told = () => [title.text, description.text.includes('SUIT_PROPERIES'), use.live || buttons.node.live];
+  const [name] = told();
+  expect(told()).toEqual([name, true, true]);
+  view.onUpdatePageClick({ node: { tag: 2 } } as never);
+  expect(told()).toEqual([name, false, false]);
+  view.onRoleItemClick({} as never, 1);
+  expect(told()).toEqual([name, true, true]);
+});

@@ -56,6 +56,8 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
   private page: number = PageType.Equipment;
   private entries: BagEntry[] = [];
   private chosen: Piece = { id: 0, refined: false };
+  /** What an empty page keeps of the page before: of a piece no more than its name. */
+  private left: Piece | null = null;
   /** Things marked as new, until they are tapped or their page is left. */
   private readonly fresh = new Set<number>();
   private readonly pace = new TapPace(ClickTime.BackpackView);
@@ -96,6 +98,7 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
   private redraw() {
     this.showWorn();
     this.collect();
+    this.seeNews();
     this.content.refreshAllUsedCell();
     this.showDetails();
   }
@@ -117,6 +120,7 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
 
   private showPage() {
     this.markPages();
+    this.seeNews();
     this.content.reloadData();
     this.showDetails();
   }
@@ -138,6 +142,12 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
     for (const [index, { red }] of this.toggle.entries()) red.active = pages.has(index + 1);
   }
 
+  /** All that is new on the page counts as seen, also below the rows in sight. */
+  private seeNews() {
+    const user = UserSystem.share().hostUser();
+    for (const { id } of this.entries) if (user?.newItemsByBadge(id)) this.fresh.add(id);
+  }
+
   private fillRow(index: number, reuse: Node | null) {
     const user = UserSystem.share().hostUser();
     const row = reuse?.getComponent(BagRow) ?? copyOf(this.list);
@@ -149,7 +159,6 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
       cell.node.active = !!entry || index < LEAST_ROWS;
       if (!entry) cell.setItem(0);
       else {
-        if (user?.newItemsByBadge(entry.id)) this.fresh.add(entry.id);
         cell.setItem(entry.id, entry.nm, {
           // A worn piece is marked in its slot, not in the bag.
           selected: this.isChosen(entry) && !isWorn(entry, this.worn),
@@ -168,13 +177,15 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
   private showDetails() {
     const { id, refined } = this.chosen;
     const { equ, title, slot, description, use, buttons } = this.details;
-    const { way = null, equip = 0 } = Item.rows[id] ?? {};
+    const { way = null, equip: part = 0 } = Item.rows[id] ?? {};
+    const equip = this.chosen === this.left ? 0 : part;
     const experience = refined ? UserSystem.share().hostUser()?.refinedItems[id] : 0;
     const wears = isWorn(this.chosen, this.worn);
     equ.setItem(id, 0, { refined: experience });
     title.text = id ? get(`TID_ITEM_${id}`) : '';
     slot.text = equip ? get(`TID_EQU_PART_${equip}`) : '';
-    const words = equip ? this.describe(id, experience) : [get(`TID_ITEM_DESC_${id}`)];
+    const about = part ? [] : [get(`TID_ITEM_DESC_${id}`)];
+    const words = equip ? this.describe(id, experience) : about;
     description.text = id ? [...words, sourcesOf(way)].filter(Boolean).join('\n\n') : '';
     use.active = !!equip && !wears;
     buttons.node.active = !!equip && wears;
@@ -205,6 +216,7 @@ export class BackpackView extends FigureScreen<Views['BackpackView']> {
     const [first] = this.entries;
     if (this.page === PageType.Equipment) this.chosen = { ...this.worn[0]! };
     else if (first) this.chosen = first;
+    else this.left = this.chosen;
     this.showWorn();
     this.showPage();
   }

@@ -125,4 +125,12 @@ export const looks = {
     host.after(800, () => ViewMan.share().pushView('EquInfoView', { item: 5107 }));
   },
   'BackpackView-empty': () => bag(0),
+  'BackpackView-nothing': async () => {
+    await bag(0);
+    host.after(1500, () => {
+      seekNode('back.root.toggleContainer.toggle2', ViewMan.share().activedView('BackpackView'))
+        ?.getComponent(Toggle)
+        ?.click();
+    });
+  },
 };
