@@ -12,6 +12,7 @@ import { host } from '../host/host';
 import { NetProtocol } from '../net/NetProtocol';
 import { ok, type Reply } from '../net/operation';
 import type { LoginReply } from '../net/operations/account';
+import { reasonFor } from '../net/refusal';
 import { settings } from '../net/settings';
 import { UserSystem } from '../net/UserSystem';
 import { review } from '../update/installed';
@@ -220,6 +221,6 @@ export class LoginView extends Component implements ViewComponent<boolean> {
     this.leaves = false;
     // A reviewer who has typed in the wrong account is asked again.
     if (App.share().isJudge()) this.mLanding = false;
-    game.toast?.show(reply ? `TID_ERROR_TIPS_${reply.rs}` : 'TID_NET_ERROR_DESC');
+    game.toast?.show(reply ? reasonFor(reply.rs) : 'TID_NET_ERROR_DESC');
   }
 }

@@ -7,6 +7,7 @@ import { ViewMan } from '../core/views/ViewMan';
 import { filterAsName } from '../core/zorv';
 import type { EditBox } from '../engine';
 import { NetProtocol } from '../net/NetProtocol';
+import { reasonFor } from '../net/refusal';
 import { UserSystem } from '../net/UserSystem';
 import { nameFault, randomName } from './playerName';
 
@@ -39,7 +40,7 @@ export class RenameView extends Popup {
   private rename(name: string) {
     let result = 'TID_NET_ERROR_DESC';
     const request = NetProtocol.share().modifyUserName(name, (rs) => {
-      result = rs === 0 ? 'TID_RENAME_SUCCESS' : `TID_ERROR_TIPS_${rs}`;
+      result = rs === 0 ? 'TID_RENAME_SUCCESS' : reasonFor(rs);
     });
     request.ended(holdBusy());
     request.ended((renamed) => {

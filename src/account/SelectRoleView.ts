@@ -8,6 +8,7 @@ import { outfit } from '../equipment/ids';
 import { SpineCreator } from '../hero/SpineCreator';
 import { host } from '../host/host';
 import { NetProtocol } from '../net/NetProtocol';
+import { reasonFor } from '../net/refusal';
 import { UserSystem } from '../net/UserSystem';
 import { FigureChoice } from './FigureChoice';
 import { Loader } from './Loader';
@@ -57,7 +58,7 @@ export class SelectRoleView extends FigureChoice {
     let refusal = 'TID_NET_ERROR_DESC';
     const [hair = 1, eyes = 1, mouth = 1] = this.looks;
     const request = NetProtocol.share().selectHero(this.mHeroId || 1, name, hair, eyes, mouth, (reply) => {
-      if (reply.rs) refusal = `TID_ERROR_TIPS_${reply.rs}`;
+      if (reply.rs) refusal = reasonFor(reply.rs);
     });
     request.ended((made) => {
       if (made) return this.enter();

@@ -13,6 +13,7 @@ import type { EditBox, Label, Node, Toggle, TouchEvent } from '../engine';
 import type { ChatLine, Said } from '../friends/ChatLine';
 import { OneByOne } from '../net/OneByOne';
 import type { ChatContent } from '../net/records';
+import { reasonFor } from '../net/refusal';
 import { User } from '../net/User';
 import { UserSystem } from '../net/UserSystem';
 import { Chat } from './Chat';
@@ -132,7 +133,7 @@ export class ChatView extends Popup {
       let answered = false;
       const call = this.chat.send(words, mode, (code) => {
         answered = true;
-        if (code) game.toast?.show(`TID_ERROR_TIPS_${code}`);
+        if (code) game.toast?.show(reasonFor(code));
         else if (this.valid) input.text = '';
       });
       call.ended(() => answered || game.toast?.show('TID_NET_ERROR_DESC'));

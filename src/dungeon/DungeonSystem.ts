@@ -14,6 +14,7 @@ import { Network } from '../net/Network';
 import { OneByOne } from '../net/OneByOne';
 import { ok, type Reply, type ServerReply } from '../net/operation';
 import type { DungeonProgress } from '../net/records';
+import { reasonFor } from '../net/refusal';
 import { DAILY_NAMES, DAILY_TYPES, type DailyStage, type DailyType, type DungeonStage } from './DungeonDaily';
 import { DungeonKind } from './DungeonList';
 import { type Challenger, calls, canClimb, floorAfter, passedOf, stagesOf, sweeps } from './rules';
@@ -151,5 +152,4 @@ export class DungeonSystem {
 }
 
 /** The server's own text, or that of its code; nothing after a lost connection, which has a notice of its own. */
-const reasonOf = (reply: Reply<{ cn?: string }> | null) =>
-  reply ? (reply.cn ?? get(`TID_ERROR_TIPS_${reply.rs}`)) : '';
+const reasonOf = (reply: Reply<{ cn?: string }> | null) => (reply ? (reply.cn ?? get(reasonFor(reply.rs))) : '');

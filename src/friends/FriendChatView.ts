@@ -4,6 +4,7 @@ import { game } from '../core/views/game';
 import { Popup } from '../core/views/Screen';
 import type { ListView } from '../core/widgets/ListView';
 import type { EditBox, Label, Node } from '../engine';
+import { reasonFor } from '../net/refusal';
 import { UserSystem } from '../net/UserSystem';
 import type { ChatLine, Said } from './ChatLine';
 import { FriendChats } from './FriendChats';
@@ -69,7 +70,7 @@ export class FriendChatView extends Popup {
     this.isSending = true;
     let refusal = 'TID_NET_ERROR_DESC';
     const call = this.chats.send({ id: this.chats.chattingWith(), str }, (code) => {
-      refusal = `TID_ERROR_TIPS_${code}`;
+      refusal = reasonFor(code);
       if (this.valid) this.input.text = '';
     });
     call.ended((sent) => {

@@ -12,7 +12,7 @@ import { OneByOne } from '../net/OneByOne';
 import { ok } from '../net/operation';
 import type { MineCounters, SlaveRecord, Talked } from '../net/operations/mine';
 import type { Flag, OtherUserHero } from '../net/records';
-import { tellRefusal } from '../net/refusal';
+import { reasonFor, tellRefusal } from '../net/refusal';
 import { playerGems } from '../net/UserSystem';
 import { PetMan } from '../pets/PetMan';
 import { askForGems } from '../shop/askForGems';
@@ -149,7 +149,7 @@ export class SlavesSystem {
   unlock() {
     const order = () =>
       NetProtocol.share().unlockFriendSlave((_, reply) => {
-        if (reply?.rs) sayWhy(reply.rs, `TID_ERROR_TIPS_${reply.rs}`);
+        if (reply?.rs) sayWhy(reply.rs, reasonFor(reply.rs));
         if (!ok(reply)) return;
         this.mUnlock3 = true;
         changed(SlavesSystem);

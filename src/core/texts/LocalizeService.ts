@@ -14,6 +14,9 @@ const PLACES: Readonly<Record<string, string>> = { number: '%d', string: '%s' };
 /** The text of a key. What is no key, or has no text, stands for itself. */
 export const get = (key: string) => textOf(key) || key;
 
+/** The key, or the other one when only that has a text. */
+export const keyOr = (key: string, other: string) => (!textOf(key) && textOf(other) ? other : key);
+
 /**
  * The text of a key with its "%d" and "%s" filled in order: numbers fill the one, texts the other. A name that holds such
  * a place stays as it is.
