@@ -170,7 +170,8 @@ export class OpenOrders {
   /** Asks for the goods of unpaid orders too, since the host's answer about the money can be lost. */
   private askForAll() {
     const oldest = Network.time() - (zorvPlatform.askForGoods ? PATIENCE : MOMENT);
-    this.keep(this.all.filter(({ time }) => 1000 * time > oldest));
+    const fresh = this.all.filter(({ time }) => 1000 * time > oldest);
+    if (fresh.length < this.all.length) this.keep(fresh);
     for (const order of this.own()) this.ask(order);
   }
 

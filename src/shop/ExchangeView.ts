@@ -97,16 +97,16 @@ export class ExchangeView extends Crossroads<Exchange> {
     this.withDeals(() => {});
   }
 
-  /** Asks what is sold now and at what price, shows it, and then calls `use`. */
-  private withDeals(use: () => void) {
+  /** Asks what is sold now and at what price, shows it, and then calls `use` with whether that is known. */
+  private withDeals(use: (known: boolean) => void) {
     const letGo = holdBusy();
     StoreSystem.share().getExchangeData((bundles) => {
       letGo();
       if (!this.node.valid) return;
-      this.deals = this.dealsOf(bundles.find(({ id }) => id === this.data.id));
+      if (bundles) this.deals = this.dealsOf(bundles.find(({ id }) => id === this.data.id));
       this.empty.active = !this.deals.length;
       this.showDeals();
-      use();
+      use(!!bundles);
     });
   }
 
@@ -141,7 +141,8 @@ export class ExchangeView extends Crossroads<Exchange> {
   buy(_: TouchEvent, number: number) {
     const offer = this.offer[number - 1]!;
     const agreed = offer.price;
-    this.withDeals(() => {
+    this.withDeals((known) => {
+      if (!known) return game.toast?.show('TID_NET_ERROR_DESC');
       const deal = this.deals[number - 1];
       if (!deal?.items.length) return;
       this.claims.ask(deal.items, () => {

@@ -17,7 +17,7 @@ import { showReceived } from '../net/Claims';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { OneByOne } from '../net/OneByOne';
-import { ok } from '../net/operation';
+import { type Call, ok } from '../net/operation';
 import type { BuyItemConf } from '../net/operations/shop';
 import { tellRefusal } from '../net/refusal';
 import { User } from '../net/User';
@@ -35,6 +35,9 @@ import type { Shown, Ware } from './Ware';
 /** What is no item of the bag: for these the shop does not say how many the player has. */
 const UNCOUNTED: readonly number[] = [ItemId.Stamina, ...POINTS];
 
+/** Seconds until what was not answered is asked for again; the pauses double. */
+const SOON = 3;
+
 /** Things for gems, and gems for money. */
 export class ShopView extends Screen<number | undefined> {
   purse!: { number: Label };
@@ -48,6 +51,8 @@ export class ShopView extends Screen<number | undefined> {
   private readonly products = productsOnShow();
   /** For each pack of gems: 0 until it has been bought. */
   private bought: readonly number[] = [];
+  /** The latest request for it: earlier ones may be answered later. */
+  private asked: Call | null = null;
   private canRecharge = true;
   private readonly oneByOne = new OneByOne();
 
@@ -62,6 +67,7 @@ export class ShopView extends Screen<number | undefined> {
       this.showPurse();
       this.ListView_1.refill();
     });
+    follow(this, [OpenOrders], () => this.page === GEM_PAGE && this.askForBought());
     const { platform, os } = host.facts;
     if (platform !== 'wechat' || os !== 'ios') return this.turnTo(this.data ?? HOT_PAGE);
     // On iPhones in WeChat gems are sold only when the server allows it.
@@ -96,12 +102,23 @@ export class ShopView extends Screen<number | undefined> {
     this.page = page;
     this.ListView_1.removeAllItems();
     this.empty.active = false;
-    if (page !== GEM_PAGE) return this.withThings((things) => this.showThings(things));
-    const known = ({ fr }: { fr: readonly number[] }) => {
-      this.bought = fr;
-    };
-    const arrived = this.waiting(() => this.showProducts());
-    NetProtocol.share().firstDoubleInfo(known).ended(arrived);
+    if (page !== GEM_PAGE) return this.withThings((things) => this.showThings(things ?? []));
+    this.askForBought().ended(this.waiting(() => this.showProducts()));
+  }
+
+  /** Asks until the answer comes, in seconds from each other. Meanwhile no pack promises to count double. */
+  private askForBought(pause = SOON): Call {
+    this.bought = [];
+    const request = NetProtocol.share().firstDoubleInfo(({ fr }) => {
+      if (request === this.asked) this.bought = fr;
+    });
+    this.asked = request;
+    request.ended((answered) => {
+      if (!this.node.valid || request !== this.asked) return;
+      this.ListView_1.refill();
+      if (!answered) this.scheduleOnce(() => request === this.asked && this.askForBought(2 * pause), pause);
+    });
+    return request;
   }
 
   /** Wraps `use`: shows the busy sign until it is called, and drops what comes for a page that the player has left. */
@@ -114,7 +131,7 @@ export class ShopView extends Screen<number | undefined> {
     };
   }
   /** What the page sells by now. */
-  private withThings(use: (things: readonly BuyItemConf[]) => void) {
+  private withThings(use: (things: readonly BuyItemConf[] | null) => void) {
     this.store.getShopData(this.waiting(use), this.page);
   }
 
@@ -132,6 +149,7 @@ export class ShopView extends Screen<number | undefined> {
     if (this.page === GEM_PAGE) return this.pay(this.products[ware.index]!);
     const { id } = this.things[ware.index]!;
     this.withThings((things) => {
+      if (!things) return game.toast?.show('TID_NET_ERROR_DESC');
       const thing = things.find((each) => each.id === id);
       if (!thing) return this.sayGone();
       if (thing !== this.things[ware.index]) this.showThings(things);
@@ -215,12 +233,13 @@ export class ShopView extends Screen<number | undefined> {
     this.fill(this.products, (product) => {
       const { icon, name, price, nm, gift, tp } = product;
       const isPack = tp === ProductKind.Gems;
-      const doubled = isPack && this.isFirst(icon);
+      const coming = isComing(product);
+      const doubled = isPack && !coming && this.isFirst(icon);
       const more = doubled ? nm : gift;
       return {
         name,
         icon: icon ?? iconByGem(),
-        hints: [isComing(product) ? get('TID_SHOP_COMING') : more ? `${get('TID_GIVE')}${more}` : ''],
+        hints: [coming ? get('TID_SHOP_COMING') : more ? `${get('TID_GIVE')}${more}` : ''],
         badge: doubled ? get('TID_FIRST_RECHARGE') : '',
         money: `￥${price}`,
         tip: cardBy(icon)?.icon ?? ItemId.Gem,
@@ -234,9 +253,6 @@ export class ShopView extends Screen<number | undefined> {
   }
 
   private pay(product: Product) {
-    pay(product, () => {
-      showReceived(cardReward(product.icon));
-      if (this.node.valid && this.page === GEM_PAGE) this.open(GEM_PAGE);
-    });
+    pay(product, () => showReceived(cardReward(product.icon)));
   }
 }

@@ -54,9 +54,9 @@ export class StoreSystem {
     this.netCountData();
   }
 
-  /** Single things, of one tab or of all; empty when they, or how often each was bought, have not come. */
-  getShopData(callback: (things: readonly BuyItemConf[]) => void, tab?: number) {
-    this.things.get(() => this.counts.get(() => callback(this.counts.isFresh ? this.getDataByType(tab) : [])));
+  /** Single things, of one tab or of all; null while it is unknown how often each was bought, and so what it costs. */
+  getShopData(callback: (things: readonly BuyItemConf[] | null) => void, tab?: number) {
+    this.things.get(() => this.counts.get(() => callback(this.counts.isFresh ? this.getDataByType(tab) : null)));
   }
   /** What is on sale now, the most important first. */
   getDataByType(tab?: number) {
@@ -66,9 +66,9 @@ export class StoreSystem {
       .sort((a, b) => b.index - a.index);
   }
 
-  /** The bundles, once the things beside them have come too. */
-  getExchangeData(callback: (bundles: readonly BuyGiftItemConf[]) => void) {
-    this.getShopData(() => this.bundles.get(() => callback(this.bundles.rows)));
+  /** The bundles, once the things beside them have come too; null as above. */
+  getExchangeData(callback: (bundles: readonly BuyGiftItemConf[] | null) => void) {
+    this.getShopData((things) => (things ? this.bundles.get(() => callback(this.bundles.rows)) : callback(null)));
   }
 
   /** Asks how often the player has bought each thing today. */

@@ -32,6 +32,7 @@ import { discount, isOnSale, isSoldOut, stepPrice, stepsLeft } from './rules';
 import type { ShopView } from './ShopView';
 import shopLayout from './ShopView.layout';
 import { StoreSystem } from './StoreSystem';
+import type { Ware } from './Ware';
 
 test.each([
   [{ cost: 90, priceArr: [50, 80, 100] }, [50, 50, 2], [80, 80, 1], [100, 0, 0], [100, 0, 0]],
@@ -92,13 +93,14 @@ async function visit<View extends ShopView | ExchangeView>(
     (screen as ShopView).buy({ currentTarget: wares()[index]!.child('buy') } as never);
     await play(seconds);
   };
+  const badges = () => wares().map((ware) => ware.getComponent<Ware>('Ware')!.badge.badgeText.text);
   /** What the player says to the platform's page. */
   const answer = async (choice: number) => {
     const page = await view<StandInView>('StandInView');
     tap(page, `back.root.answer${choice}`);
     await play(1);
   };
-  return { ...hero, screen, buy, answer };
+  return { ...hero, screen, buy, badges, answer };
 }
 type ViewData = { id: number; callbackFun?: (fed?: boolean) => void; noClose?: boolean };
 
@@ -178,6 +180,30 @@ test('money is asked for once until the platform has answered', async () => {
   await buy(3);
   expect(sell).toHaveBeenCalledTimes(2);
   sell.mockRestore();
+});
+
+test('no pack promises to count double while it is unknown which still does', async () => {
+  const { buy, badges, answer, server } = await visit<ShopView>('ShopView', GEM_PAGE, 0);
+  const doubled = () => badges().flatMap((badge, index) => (badge === 'TID_FIRST_RECHARGE' ? [index] : []));
+  expect(doubled()).toEqual([3, 4, 5, 6, 7, 8]);
+  server.faults.set('vip/info', { refuse: 1 });
+  await buy(3);
+  await answer(1);
+  expect(doubled()).toEqual([]);
+  server.faults.clear();
+  await play(15);
+  expect(doubled()).toEqual([4, 5, 6, 7, 8]);
+});
+
+test('what cannot be bought since its price is unknown is not said to be gone', async () => {
+  const { buy, server, toasts } = await visit<ShopView>('ShopView', HOT_PAGE, 100);
+  server.faults.set('buy_item_count', { refuse: 1 });
+  StoreSystem.share().netCountData();
+  await buy(TICKETS);
+  expect([toasts, isOpen('AlertDialogView')]).toEqual([['TID_NET_ERROR_DESC'], false]);
+  server.faults.clear();
+  await buy(TICKETS);
+  expect(isOpen('AlertDialogView')).toBe(true);
 });
 
 test('a late payment is delivered, and one that was left open does not block the next', async () => {
@@ -298,6 +324,19 @@ test('what is needed in numbers can be bought again and again, at its rising pri
     await play(1);
   }
   expect([prices, isOpen('ExchangeView')]).toEqual([['20', '30', '40'], true]);
+});
+
+test('nothing that was lacked is sold while its price is unknown', async () => {
+  const { screen, server, player, toasts } = await visit<ExchangeView>(
+    'ExchangeView',
+    { id: ExchangeType.evolu },
+    10_000,
+  );
+  server.faults.set('buy_item_count', { refuse: 1 });
+  StoreSystem.share().netCountData();
+  tap(screen, 'back.root.offers.offer1.sure');
+  await play(1);
+  expect([toasts, player().user.gm]).toEqual([['TID_NET_ERROR_DESC'], 10_000]);
 });
 
 test('a second tap on the last thing that can be paid does not lead to where gems are sold', async () => {
