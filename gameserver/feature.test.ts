@@ -1,13 +1,7 @@
-import { expect, test, vi } from 'vitest';
-import { hush } from '../src/host/test/hush';
-import { play } from '../src/host/test/play';
-import { NetProtocol } from '../src/net/NetProtocol';
-import { command } from '../src/net/operation';
+import { expect, test } from 'vitest';
 import { operations } from '../src/net/operations';
-import { reply } from '../src/net/shapes';
-import { answers, feature } from './feature';
+import { feature } from './feature';
 import { handlers, openings, together } from './features';
-import { newGame } from './onTestHost';
 
 /** Commands of other game servers that the client never sends. */
 const UNSENT = [
@@ -41,23 +35,6 @@ test('a handler that does not fit the catalogue of the client does not build', (
   feature({ make_item: () => ({ gid: '1' }) });
   // @ts-expect-error: the client knows no such field
   feature({ make_item: () => ({ gid: 1, nm: 1 }) });
-});
-
-test('a room answers each of the commands that it brings itself', async () => {
-  const commands = { pick: command('garden_pick', reply({ left: 0 }), (id: number) => ({ id })) };
-  const brought = answers(commands, { pick: (act) => ({ left: 9 - act.whole('id') }) });
-  // @ts-expect-error: nobody would answer
-  answers(commands, {});
-  // @ts-expect-error: the client knows no such field
-  answers(commands, { pick: () => ({ left: 1, nm: 1 }) });
-
-  hush();
-  await newGame();
-  Object.assign(handlers, brought);
-  const left = vi.fn();
-  NetProtocol.share().ask(commands.pick, 2, (reply) => left(reply?.left));
-  await play(0.1);
-  expect(left).toHaveBeenCalledWith(7);
 });
 
 test('two features that answer the same command fail at the start', () => {

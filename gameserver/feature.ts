@@ -1,4 +1,4 @@
-import type { CommandName, KeysOf, Sent, SentBy, Told, ToldTo } from '../src/net/contract';
+import type { CommandName, KeysOf, Sent, Told } from '../src/net/contract';
 import type { Operation } from '../src/net/operation';
 import type { SyncBlocks, TaskProgress } from '../src/net/records';
 import type { Act } from './Act';
@@ -42,26 +42,8 @@ export const feature = <Given extends Handlers>(
   handlers: Given & Exact<Given, { [Name in CommandName]: Told<Name> }>,
 ): Given => handlers;
 
-type Commands = Readonly<Record<string, Operation>>;
-type HandlersOf<Own extends Commands> = {
-  readonly [Row in keyof Own]: Handler<SentBy<Own[Row]>, ToldTo<Own[Row]>>;
-};
-
-/** The key under which a room's commands list what the client reads of each answer. */
-export const blanks = Symbol('blanks');
-type Blanks = Readonly<Record<string, object>>;
-
-/** The same for commands that a room brings itself. Each handler is named like its row, and none is missing. */
-export const answers = <Own extends Commands, Given extends HandlersOf<Own>>(
-  commands: Own,
-  handlers: Given & Exact<Given, { [Row in keyof Own]: ToldTo<Own[Row]> }>,
-) => ({
-  ...Object.fromEntries(Object.entries(commands).map(([row, { name }]) => [name, handlers[row]])),
-  [blanks]: blanksOf(commands),
-});
-
 /** By the name of the command. Several rows can share one command, each with other fields of its answer. */
-export function blanksOf(commands: Commands): Blanks {
+export function blanksOf(commands: Readonly<Record<string, Operation>>) {
   const all: Record<string, object> = {};
   for (const { name, shape } of Object.values(commands)) all[name] = { ...all[name], ...shape.blank };
   return all;

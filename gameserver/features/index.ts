@@ -1,7 +1,7 @@
 import { operations } from '../../src/net/operations';
 import { broughtByRooms } from '../../tools/rooms';
 import type { Act } from '../Act';
-import { blanks, blanksOf, type Progress, progress } from '../feature';
+import { blanksOf, type Progress, progress } from '../feature';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 import type { Asked } from '../wire';
@@ -44,13 +44,13 @@ import { videos } from './videos';
 /*
  * How to add to the game server
  *
- * A room answers the commands of its own `commands.ts` in a `server.ts` beside it, which is found by its name:
+ * A room has its rows in `src/net/operations`, which say what is sent and answered, and answers them in a `server.ts`:
  *
  *   // What it keeps of each player; `daily` begins anew each day. `forge.of(player)` reads what another one has.
  *   const forge = perPlayer('forge', () => ({ made: 0 }));
  *
- *   export default answers(commands, {
- *     make(act) {                                        // named like its row, which says what is sent and answered
+ *   export default feature({
+ *     make_item(act) {                                   // named like the command, the path ('sign/get') or the message (3)
  *       const recipe = Recipes[act.whole('did')] ?? refuse(Code.notInTable);
  *       act.pay(...recipe.costs);                        // or ends here: too little gold, gems, items
  *       act.give({ id: recipe.item, nm: 1 });            // or ends here: the bag is full
@@ -58,9 +58,6 @@ import { videos } from './videos';
  *       return { gid: recipe.item };                     // the reply's own fields
  *     },
  *   });
- *
- * What all game servers know, `src/net/operations`, is answered in this folder, in the same way: by features in the list
- * below, whose handlers are named like the command ('make_item'), the path ('sign/get') or the id of the message (3).
  *
  * - What things cost, who may do them and what comes of it stands in the room's `rules.ts`, which its screens read too.
  * - `act.player` may be changed freely. The reply's sync blocks are made from what is different afterwards, and nothing
@@ -110,10 +107,7 @@ const features = [
   ...(await broughtByRooms<Readonly<Record<string, Handler>>>('server.ts')).values(),
 ];
 
-const read: Readonly<Record<string, object>> = Object.assign(
-  blanksOf(operations),
-  ...features.map((each) => (blanks in each ? each[blanks] : {})),
-);
+const read = blanksOf(operations);
 /** What the client reads of an answer. */
 export const readOf = (name: string) => read[name] ?? {};
 

@@ -13,7 +13,6 @@ import { ok } from '../net/operation';
 import type { MailRecord } from '../net/records';
 import { tellRefusal } from '../net/refusal';
 import { playerId, UserSystem } from '../net/UserSystem';
-import { commands } from './commands';
 import { ATTACK_MAIL, CARD_MAIL, Claim } from './rules';
 import { wordsOf } from './words';
 
@@ -35,7 +34,7 @@ export class MessageSystem {
   open() {
     const early: MailRecord[] = [];
     this.early = early;
-    return NetProtocol.share().ask(commands.queryMessages, undefined, (_, reply) => {
+    return NetProtocol.share().queryMessages(undefined, (_, reply) => {
       const all = (ok(reply) && reply.is) || [];
       this.mData = [...early.filter(({ id }) => all.every((mail) => !isSame(mail.id, id))), ...all];
       changed(MessageSystem);
@@ -77,7 +76,7 @@ export class MessageSystem {
 
   /** Claims what comes with a mail. */
   rewardByGet(id: Id, claimed: () => void) {
-    return NetProtocol.share().ask(commands.rewardByMessage, id, (_, reply) => {
+    return NetProtocol.share().rewardByMessage(id, (_, reply) => {
       tellRefusal(reply);
       if (!ok(reply)) return;
       claimed();
@@ -88,7 +87,7 @@ export class MessageSystem {
 
   /** `claimed` is called with what all of them have brought. */
   rewardAllByGet(claimed: (items: readonly ItemAmount[]) => void) {
-    return NetProtocol.share().ask(commands.rewardAllByMessage, (_, reply) => {
+    return NetProtocol.share().rewardAllByMessage((_, reply) => {
       tellRefusal(reply);
       if (!ok(reply)) return;
       const { ids, rgs } = reply;

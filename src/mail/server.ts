@@ -1,12 +1,11 @@
 import type { Act } from '../../gameserver/Act';
 import { Code, refuse } from '../../gameserver/codes';
-import { answers } from '../../gameserver/feature';
+import { feature } from '../../gameserver/feature';
 import { mails } from '../../gameserver/mails';
 import { itemRows } from '../../gameserver/tables';
 import { merged } from '../core/tables/ItemAmount';
 import { hasRoomFor } from '../net/bag';
 import type { MailRecord } from '../net/records';
-import { commands } from './commands';
 import { attachmentsOf, Claim } from './rules';
 
 const ALL = -1;
@@ -23,13 +22,13 @@ function claimAll(act: Act) {
 }
 
 /** The player's mails, and what comes with them. */
-export default answers(commands, {
-  queryMessages(act) {
+export default feature({
+  message_info(act) {
     const tp = act.whole('tp', ALL);
     return { is: mails(act).list.filter((one) => tp === ALL || one.tp === tp) };
   },
   /** Claims one mail, which then leaves the box. */
-  rewardByMessage(act) {
+  message_get(act) {
     const id = act.whole('id', 1);
     const box = mails(act);
     const claimed = box.list.find((one) => one.id === id && one.cl === Claim.waits) ?? refuse(Code.failed);
@@ -37,7 +36,7 @@ export default answers(commands, {
     box.list = box.list.filter((one) => one !== claimed);
     return { id };
   },
-  rewardAllByMessage(act) {
+  message_get_all(act) {
     const claimed = claimAll(act);
     const rgs = merged(claimed.map(attachmentsOf));
     for (const one of claimed) one.cl = Claim.done;

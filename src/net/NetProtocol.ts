@@ -22,8 +22,8 @@ for (const [name, row] of Object.entries(operations)) {
 
 /**
  * All requests to the game server: `NetProtocol.share().forgeItem(3, (status, reply) => ...)`. `operations` says what
- * each method takes and what its callback receives; `ask` does the same for the commands of rooms. Many callbacks run
- * only with a usable answer, but the returned `Call` always ends.
+ * each method takes and what its callback receives. Many callbacks run only with a usable answer, but the returned `Call`
+ * always ends.
  */
 export class NetProtocol extends Catalogue {
   static readonly share = service(() => new NetProtocol());

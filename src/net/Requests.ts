@@ -34,8 +34,7 @@ export abstract class Requests {
   private reading: Reading | null = null;
 
   /**
-   * Sends a row of the catalogue, or of a room's own commands: `ask(commands.pick, 3, (reply) => ...)`. The callback
-   * stands between the arguments of the row's `message` and those of its `rest`.
+   * Sends a row of the catalogue. The callback stands between the arguments of the row's `message` and those of its `rest`.
    */
   ask<Asked extends Operation>(operation: Asked, ...values: Parameters<Method<Asked>>): Call {
     const row = operation as unknown as Row;

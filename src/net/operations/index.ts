@@ -13,7 +13,7 @@ import { stage } from './stage';
 import { tasks } from './tasks';
 import { travel } from './travel';
 
-/** What every game server can be asked. A new command stands in the `commands.ts` of the room that asks it. */
+/** What the game server can be asked: `NetProtocol` has a method for each row. */
 export const operations = {
   ...account,
   ...hero,
