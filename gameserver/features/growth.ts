@@ -1,13 +1,6 @@
 import { ItemId } from '../../src/core/tables/ItemId';
-import {
-  type Attributes,
-  assignPoints,
-  forget,
-  type LearntKind,
-  learn,
-  resetPrice,
-  takePointsBack,
-} from '../../src/hero/rules';
+import { assignPoints, forget, type LearntKind, learn, resetPrice, takePointsBack } from '../../src/hero/rules';
+import type { AttributePoints } from '../../src/net/operations/hero';
 import { ATTRIBUTES, type HeroRecord } from '../../src/net/records';
 import type { Act } from '../Act';
 import { Code, refuse } from '../codes';
@@ -28,7 +21,7 @@ export const growth = feature({
       return;
     }
     const wanted = act.within('pr');
-    const points = Object.fromEntries(ATTRIBUTES.map((key) => [key, wanted.whole(key)])) as Attributes;
+    const points = Object.fromEntries(ATTRIBUTES.map((key) => [key, wanted.whole(key)])) as Required<AttributePoints>;
     Object.assign(hero, assignPoints(hero, points, config.props_max) ?? refuse(Code.badArgument));
   },
 

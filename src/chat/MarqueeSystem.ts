@@ -1,5 +1,5 @@
 import { service } from '../core/service';
-import { fill, MARK } from '../core/texts/fill';
+import { fillPlaces, MARK } from '../core/texts/fillPlaces';
 import { get } from '../core/texts/LocalizeService';
 import { ViewMan } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
@@ -30,7 +30,7 @@ export function contentOfMessage({ tp, ps, cn }: Pick<MarqueeRecord, 'tp' | 'ps'
     const family = index === 1 && NAMED[tp];
     return family ? get(`${family}${value}`) : asWritten(String(value));
   });
-  return fill(template, MARK.announcement, values) || cn;
+  return fillPlaces(template, MARK.announcement, values) || cn;
 }
 
 function keepClear(banner: Node) {

@@ -19,7 +19,7 @@ import { ProductKind } from '../shop/GemStore';
 import { cardHere } from '../shop/products';
 import { tellNoGift } from './refusals';
 import {
-  CARDS,
+  CARD_ACTIVITIES,
   countOpen,
   dayStart,
   EXCHANGES,
@@ -86,7 +86,7 @@ export class ActivitySystem {
 
   /** The special offers that this store has, or the welfare, as they are shown one beside the other. */
   offers() {
-    const isSold = ({ id }: ActivityRecord) => !CARDS.includes(id) || !!cardHere(id) || this.cardEnd(id) > 0;
+    const isSold = ({ id }: ActivityRecord) => !CARD_ACTIVITIES.includes(id) || !!cardHere(id) || this.cardEnd(id) > 0;
     return this.running(isOffer)
       .filter(isSold)
       .sort((a, b) => b.sort - a.sort || b.ed - a.ed);

@@ -9,7 +9,7 @@ import type { BankPage } from './BankPage';
 import type { CardPage } from './CardPage';
 import type { DailyPage } from './DailyPage';
 import type { GiftPage } from './GiftPage';
-import { CARDS, getShowId } from './rules';
+import { CARD_ACTIVITIES, getShowId } from './rules';
 
 const { DailyGift, PingBank, ContinuousRecharge } = ActvityId;
 
@@ -35,7 +35,7 @@ export class ActivityView extends ActivitiesView {
   }
 
   protected pageOf(kind: number) {
-    if (CARDS.includes(kind)) return this.card;
+    if (CARD_ACTIVITIES.includes(kind)) return this.card;
     if (kind === DailyGift) return this.daily;
     if (kind === PingBank) return this.bank;
     this.btnRecharge.label.text = get(`TID_PRE_ACTIVITY_${kind}_DONE`);

@@ -18,7 +18,7 @@ export const LEVEL_GIFT = 108;
 /** Of a slot: not reached yet, to be claimed, claimed. */
 export const SlotState = { Unmet: 0, Open: 1, Taken: 2 } as const;
 
-export const CARDS: readonly number[] = [MonthCard, PetMonthCard, WeekCard];
+export const CARD_ACTIVITIES: readonly number[] = [MonthCard, PetMonthCard, WeekCard];
 /** Things are given for others, as often as the slot allows. */
 export const EXCHANGES: readonly number[] = [FestivalExchange, NewServiceExchang];
 

@@ -1,5 +1,6 @@
 import { Skill } from '../battle/Skill';
 import { BasicConfig, RESET_PRICE } from '../core/tables/BasicConfig';
+import type { AttributePoints } from '../net/operations/hero';
 import { ATTRIBUTES, type HeroRecord, type Level } from '../net/records';
 import { Talent } from './Talent';
 
@@ -14,13 +15,11 @@ const sum = (numbers: readonly number[]) => numbers.reduce((total, number) => to
 
 // Attributes
 
-export type Attributes = Pick<HeroRecord, (typeof ATTRIBUTES)[number]>;
-
 /** Points that have been given to attributes. */
-export const pointsGiven = (hero: Attributes) => sum(ATTRIBUTES.map((key) => hero[key]));
+export const pointsGiven = (hero: Required<AttributePoints>) => sum(ATTRIBUTES.map((key) => hero[key]));
 
 /** Gives free points to attributes, up to `most` in all. */
-export function assignPoints(hero: HeroRecord, points: Partial<Attributes>, most: number): Fields {
+export function assignPoints(hero: HeroRecord, points: AttributePoints, most: number): Fields {
   const spent = sum(ATTRIBUTES.map((key) => points[key] ?? 0));
   if (!spent || spent > hero.p || pointsGiven(hero) + spent > most) return undefined;
   const raised = ATTRIBUTES.map((key) => [key, hero[key] + (points[key] ?? 0)]);

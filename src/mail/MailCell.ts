@@ -1,6 +1,6 @@
 import { iconByActiveId } from '../core/tables/DataCenter';
 import { ItemId } from '../core/tables/ItemId';
-import { fill, MARK } from '../core/texts/fill';
+import { fillPlaces, MARK } from '../core/texts/fillPlaces';
 import { format, get } from '../core/texts/LocalizeService';
 import { getFormatMS, getHMS } from '../core/texts/TimeFormat';
 import { cellsFor } from '../core/widgets/cells';
@@ -27,7 +27,7 @@ function ageText(milliseconds: number) {
 
 function bountyText({ ona, pt }: BountyEntry) {
   const left = pt > 0 ? format('TID_WANTED_TIME', getFormatMS(pt - Network.time())) : '';
-  return fill(get(`TID_MESSAGE_CONTENT_${ATTACK_MAIL}`), MARK.mail, [ona, 0]) + left;
+  return fillPlaces(get(`TID_MESSAGE_CONTENT_${ATTACK_MAIL}`), MARK.mail, [ona, 0]) + left;
 }
 
 /** The numbers of gems and cards that a platform's gift brings; it does not list them as items. */

@@ -1,5 +1,5 @@
 import { type Id, isSame } from '../core/tables/Id';
-import { fill, MARK } from '../core/texts/fill';
+import { fillPlaces, MARK } from '../core/texts/fillPlaces';
 import { get } from '../core/texts/LocalizeService';
 import type { MailRecord } from '../net/records';
 
@@ -39,5 +39,5 @@ function valuesOf({ tp, ps }: Written, dan: readonly number[]): Values {
 export function wordsOf(mail: Written, player: Id, dan: readonly number[] = []) {
   if (mail.cn) return mail.cn;
   const isOwn = mail.tp === Type.park && isSame(mail.auid, player);
-  return fill(get(`TID_MESSAGE_CONTENT_${mail.tp}${isOwn ? '_1' : ''}`), MARK.mail, valuesOf(mail, dan));
+  return fillPlaces(get(`TID_MESSAGE_CONTENT_${mail.tp}${isOwn ? '_1' : ''}`), MARK.mail, valuesOf(mail, dan));
 }

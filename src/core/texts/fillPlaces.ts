@@ -5,7 +5,7 @@ export const MARK = { mail: /<(\d+)>/g, announcement: /\{(\d+)\}/g } as const;
  * Fills the numbered places of a text, each once. What is filled in is never read again: a name can hold a place's mark,
  * and stays as it is.
  */
-export function fill(text: string, mark: RegExp, values: readonly (string | number)[]) {
+export function fillPlaces(text: string, mark: RegExp, values: readonly (string | number)[]) {
   const left = new Map(values.map((value, index) => [index + 1, String(value)]));
   return text.replace(mark, (place, number) => {
     const value = left.get(Number(number));
