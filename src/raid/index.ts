@@ -1,6 +1,7 @@
 import type { Room } from '../core/room';
 import { game } from '../core/views/game';
 import { LockSystem } from '../guide/LockSystem';
+import { mine as commands } from '../net/operations/mine';
 import { startRaid } from './enterRaid';
 import { SligshotSystem } from './SligshotSystem';
 
@@ -21,6 +22,7 @@ export const raid: Room = {
   },
   entrances: [{ view: 'SlingshotFightView', at: [], press: setOut }],
   login: { player: [(done) => SligshotSystem.share().restore(() => done())] },
+  commands,
   catchUp: () => SligshotSystem.share().askAnew(),
   resumes: () => (SligshotSystem.share().id ? 'SlingshotFightView' : null),
 };
