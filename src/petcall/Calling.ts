@@ -58,11 +58,12 @@ export class Calling {
         if (ok(reply) && way === Way.One) this.count(reply.nm, reply.lft);
         answered(reply);
       });
-      call.ended(holdBusy());
+      const letGo = holdBusy();
       call.ended(() => {
-        if (isAnswered) return;
+        if (isAnswered) return letGo();
         // The answer was lost, but the pets may have come.
         NetProtocol.share().whenSure(() => {
+          letGo();
           const gs = newcomers();
           answered({ rs: gs.length ? 0 : 1, way, gs });
         });

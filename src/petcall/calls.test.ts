@@ -88,13 +88,17 @@ test('after a refused call the player can go on', async () => {
   expect(isOpen('PetsCallView')).toBe(false);
 });
 
-test('pets are shown even when the answer with them was lost', async () => {
-  const { server, press } = await gate();
+test('pets are shown even when the answer with them was lost, and the record does not tell of them', async () => {
+  const { server, press, host, toasts } = await gate();
+  const { answer } = host;
+  host.answer = (request) =>
+    request.address.includes('user/info') ? { status: 200, text: '{"rs":0}' } : answer(request);
   PetMan.share().query(() => {});
   await play(0.2);
   server.faults.set('luck_draw_do', 'empty', 1);
   await press(String(Way.Ten));
   await play(8);
+  expect(toasts).toEqual([]);
   const { grid, skip } = await view<PetsCallRewardView>('PetsCallRewardView');
   skip.getComponent(Button)!.click();
   await play(6);
