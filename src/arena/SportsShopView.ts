@@ -63,7 +63,7 @@ export class SportsShopView extends Popup {
   }
 
   /** Asks for the goods; 1 buys new ones. */
-  private open(f: 0 | 1) {
+  open(f: 0 | 1) {
     return NetProtocol.share().arenaStore(f, (reply) => {
       if (f) tellRefusal(reply);
       if (!ok(reply) || !this.valid) return;

@@ -229,6 +229,19 @@ describe('the shop', () => {
     expect(toasts).toEqual(['TID_SPORT_SHOP_LESS']);
   });
 
+  test('shows the goods that were drawn for gems although the answer was lost', async () => {
+    const { player, server, node } = await visit('SportsShopView', { goodsFor: DAY });
+    server.faults.set('arena_store_info', 'empty', 1);
+    touch('SportsShopView', 'back.root.stall.renew');
+    await play(0.5);
+    sayYes();
+    await play(3);
+    const { goods } = player().parts.arenaStore as { goods: number[] };
+    expect(goods.length).toBeGreaterThan(1);
+    const shown = node('back.root.list.content').children.filter(({ active }) => active);
+    expect(shown.map((ware) => ware.child('buy')!.tag)).toEqual(goods);
+  });
+
   test('asks once for other goods when the time of these is over', async () => {
     const { askedFor, server } = await visit('SportsShopView', { goodsFor: 5000 });
     expect(askedFor('arena_store_info')).toBe(1);

@@ -4,9 +4,14 @@ import type { ArenaRank, ArenaState } from '../net/operations/arena';
 import { arena as commands } from '../net/operations/arena';
 import { askArena, Way } from './askArena';
 import { ARENA_LEVEL } from './rules';
+import type { SportsShopView } from './SportsShopView';
 
-/** Challenges change at midnight and when they are bought, so an open arena asks for them again. */
-const askAnew = () => void (ViewMan.share().activedView('SportsView') && askArena(Way.read));
+/** Challenges change at midnight and when they are bought, and goods when others are drawn: open screens ask again. */
+function askAnew() {
+  const views = ViewMan.share();
+  if (views.activedView('SportsView')) askArena(Way.read);
+  views.activedView('SportsShopView')?.getComponent<SportsShopView>('SportsShopView')?.open(0);
+}
 
 export const arena: Room = {
   components: {

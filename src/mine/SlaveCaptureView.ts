@@ -1,6 +1,7 @@
 import { FightSystem } from '../battle/FightSystem';
 import type { HeroStand } from '../companion/HeroStand';
 import { WorldScene } from '../core/app/WorldScene';
+import { follow } from '../core/changes';
 import { deedDone } from '../core/room';
 import { format } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
@@ -56,6 +57,7 @@ export class SlaveCaptureView extends Screen<number | undefined> {
 
   override onLoad() {
     this.find();
+    follow(this, [SlavesSystem], () => this.takeNews());
   }
 
   override onDisable() {
@@ -84,6 +86,14 @@ export class SlaveCaptureView extends Screen<number | undefined> {
       this.players.active = true;
       this.showPlayers();
     };
+  }
+
+  /** After a lost answer the server tells later who is there. */
+  private takeNews() {
+    const opponents = this.system.opponents();
+    if (!opponents.length || opponents === this.mData || !this.players.active) return;
+    this.mData = opponents;
+    this.showPlayers();
   }
 
   private showPlayers() {

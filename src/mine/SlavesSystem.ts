@@ -232,6 +232,10 @@ export class SlavesSystem {
     this.sysncContent();
     if (this.isInDoubt) this.search(0, () => changed(SlavesSystem));
   }
+  /** Those who are known; none while they are asked for. */
+  opponents() {
+    return this.mSlaves;
+  }
   deleteSlave(id: Id | undefined) {
     this.mSlaves = this.mSlaves.filter(({ suid }) => !isSame(suid, id));
   }

@@ -185,6 +185,22 @@ test('other opponents are drawn five times free of charge, and then for gems', a
   expect(gems.getComponent(Label)!.text).toBe('50');
 });
 
+test('opponents who were drawn are shown although the answer was lost, and the draw counts', async () => {
+  const { server, player } = await inMine();
+  touch('MineView', 'back.1');
+  await playUntil(() => opened('SlaveCaptureView'));
+  await play(0.5);
+  server.faults.set('pvp_search', 'empty', 1);
+  touch('SlaveCaptureView', 'back.root.players.more.others');
+  await play(3);
+  const texts = (path: string) =>
+    seekNode(`back.root.players.${path}`, opened('SlaveCaptureView')!)!.getComponent(Label)!.text;
+  const opponents = SlavesSystem.share().opponents();
+  expect(opponents.map(({ suid }) => suid)).toEqual(mineToday({ player: player() }).opponents);
+  expect([1, 2, 3].map((place) => texts(`guests.opponent${place}.name`))).toEqual(opponents.map(({ na }) => na));
+  expect(SlavesSystem.share().getRefreshTimes()).toBe(1);
+});
+
 test('a free pet is sent into the pit; without an answer the player can try again', async () => {
   const { server, toasts, player, shows } = await inMine();
   touch('MineView', 'back.2');
