@@ -27,6 +27,7 @@ test.each<[string, unknown, object]>([
     { ...nobody, id: 7, gifts: [{ id: 3, count: 1 }] },
   ],
   ['a list with holes', { gifts: [null, {}, { id: 2, count: 5 }] }, { ...nobody, gifts: [{ id: 2, count: 5 }] }],
+  ['a list of one number as that number', { home: { places: [7] } }, { ...nobody, home: { x: 0, places: [[7]] } }],
   ['a yes', { online: true }, { ...nobody, online: true }],
   ['a yes as a number', { online: 1 }, { ...nobody, online: true }],
   ['a no as text', { online: 'false' }, nobody],

@@ -110,8 +110,14 @@ function read(blank: unknown, told: unknown): unknown {
   if (typeof blank === 'boolean') return isObject(told) ? undefined : !['false', '0', ''].includes(String(told));
   if (typeof blank === 'number') return isObject(told) || !Number.isFinite(Number(told)) ? undefined : Number(told);
   const value = parsed(told);
-  if (!value) return undefined;
+  if (!value) return Array.isArray(blank) ? alone(blank[0], told) : undefined;
   return Array.isArray(blank) ? entries(blank[0], value) : fields(blank as object, value);
+}
+
+/** Some servers write a list of one number as that number, and none as 0. */
+function alone(blank: unknown, told: unknown) {
+  const entry = read(blank, told);
+  return typeof entry === 'number' && entry ? [entry] : undefined;
 }
 
 function empty(blank: unknown): unknown {

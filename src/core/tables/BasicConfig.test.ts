@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { fill } from '../../net/blanks';
+import { operations } from '../../net/operations';
 import { BasicConfig } from './BasicConfig';
 
 test('defaults hold until the server sends something, and again where it sends nothing', () => {
@@ -17,14 +19,18 @@ test('defaults hold until the server sends something, and again where it sends n
   expect(config.getData().props_max).toBe(400);
 });
 
-test.each<[string, object]>([
-  ['a text for a number', { friend_limit: 'many', props_max: '?' }],
-  ['a text within a list', { up_name_image: [50, 'x'], arena_param: 'x' }],
-  ['a list for a number', { friend_limit: [3], activity_exchange_reward: [[{ id: 2 }]] }],
-])('%s was not sent', (_, is) => {
+test.each([
+  ['a text for a number', 'friend_limit', { friend_limit: 'many' }, 20],
+  ['a list for a number', 'friend_limit', { friend_limit: [3] }, 20],
+  ['a number as text', 'friend_limit', { friend_limit: '30' }, 30],
+  ['a wrong entry', 'cost_of_modify_name', { up_name_image: [50, 'x'] }, [50, 20]],
+  ['null and a number as text in a list', 'chat_param', { chat_param: [7, null, '3'] }, [7, 1, 3]],
+  ['a number for a list of one', 'friend_produce_hour', { friend_produce_hour: 1.5 }, [1.5]],
+  ['null among rewards', 'month_reward', { month_reward: [null, { id: '2', nm: 120 }] }, [{ id: 2, nm: 120 }]],
+] as const)('%s costs no more than itself', (_, name, is, value) => {
   const config = new BasicConfig();
-  config.sysncContent({ is: { ...is } });
-  expect(config.getData()).toEqual(new BasicConfig().getData());
+  config.sysncContent(fill(operations.basicConfig.shape.blank, { is }) as object);
+  expect(config.contentBy<unknown>(config.getData()[name])).toEqual(value);
 });
 
 test('after a zero from the server only entries with a name of their own here have their default', () => {

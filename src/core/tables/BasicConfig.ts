@@ -90,18 +90,17 @@ export type Config = Partial<typeof serverKeys> & {
 const known = new Set<unknown>(Object.values(descriptors));
 const isDescriptor = <T>(entry: ConfigDescriptor<T> | T): entry is ConfigDescriptor<T> => known.has(entry);
 
-const examples: Readonly<Record<string, unknown>> = {
+/** What each value is like, by its key on the wire. */
+export const examples: Readonly<Record<string, unknown>> = {
   ...serverKeys,
   ...Object.fromEntries(Object.values(descriptors).map(({ id, like }) => [id, like])),
 };
+const defaults = new Map<string, unknown>(Object.values(descriptors).map(({ id, def }) => [id, def]));
 
-/** Whether a value is of the example's kind, with all that it holds. */
-function isLike(value: unknown, example: unknown): boolean {
-  if (Array.isArray(example)) return Array.isArray(value) && value.every((entry) => isLike(entry, example[0]));
-  if (typeof example !== 'object') return typeof value === typeof example;
-  return (
-    !!value && Object.entries(example ?? {}).every(([key, inside]) => isLike((value as Items[0])[key as 'id'], inside))
-  );
+/** The default has what a list of the server lacks in its midst. */
+function whole(id: string, sent: unknown) {
+  const def = defaults.get(id);
+  return Array.isArray(sent) && Array.isArray(def) ? sent.map((entry, index) => entry ?? def[index]) : sent;
 }
 
 /** The server's configuration over the built-in defaults. */
@@ -111,12 +110,10 @@ export class BasicConfig {
   private readonly sent: Record<string, unknown> = {};
   private readonly data: Config = { ...descriptors };
 
-  /** Takes over the values of a configuration reply, but for those of a wrong type. */
+  /** Takes over the values of a configuration reply. */
   sysncContent(reply?: { is?: Readonly<Record<string, unknown>> } | null) {
-    const sound = Object.entries(reply?.is ?? {}).filter(
-      ([id, value]) => !(id in examples) || isLike(value, examples[id]),
-    );
-    for (const all of [this.sent, this.data]) Object.assign(all, Object.fromEntries(sound));
+    for (const [id, value] of Object.entries(reply?.is ?? {}))
+      for (const all of [this.sent, this.data]) Object.assign(all, { [id]: whole(id, value) });
   }
 
   /** Each entry is a value that the server has sent, or a descriptor: `contentBy` makes a value of both. */

@@ -1,5 +1,6 @@
+import { examples } from '../../core/tables/BasicConfig';
 import type { Id } from '../../core/tables/Id';
-import { anything, byId, type Filled, maybe, must } from '../blanks';
+import { changesOf, type Filled, maybe, must } from '../blanks';
 import type { LoginMessage } from '../login';
 import { busy, command, endsBusy, origin, simple, sn } from '../operation';
 import { dungeonProgress, itemAmount, no, userRecord } from '../records';
@@ -41,13 +42,20 @@ const zone = {
 };
 export type ServerPart = Filled<typeof zone>;
 
+/** Numbers in lists keep their places when one of them cannot be read. */
+const setting = (example: unknown): unknown => {
+  if (Array.isArray(example)) return [typeof example[0] === 'number' ? maybe(0) : setting(example[0])];
+  return typeof example === 'object' ? itemAmount : example;
+};
+const settings = changesOf(Object.fromEntries(Object.entries(examples).map(([id, like]) => [id, setting(like)])));
+
 /** The game login, the player and the server. */
 export const account = {
   /** Version 2 with a platform's account. */
   login: busy(command('user_login', statusAndReply(loginReply), (message: LoginMessage) => message)),
   logout: command('user_logout', statusAndReply()),
   /** The server's configuration by key. */
-  basicConfig: command('conf_list', statusAndReply({ is: byId(anything) })),
+  basicConfig: command('conf_list', statusAndReply({ is: settings })),
   /** Refreshes the player record through the reply's sync blocks. */
   userInfo: simple('user/info', flag, () => ({ sn })),
   /**
