@@ -35,10 +35,10 @@ async function comesTwice(phone: Phone, player: Player) {
   expect(now.filter((address) => before.includes(address))).toEqual([]);
 }
 
-/** The host refuses the first payment, does not answer the second one, and accepts the third. */
+/** The host refuses the first payment, accepts the second one, and does not answer the third. */
 async function buysGems(player: Player, call: string) {
   await player.taps(SHOP);
-  for (const fault of [{ errMsg: 'refused', code: 1 }, 'silence', undefined]) {
+  for (const fault of [{ errMsg: 'refused', code: 1 }, undefined, 'silence']) {
     await player.page.evaluate(([name, how]) => Object.assign(platform.faults, { [name]: how }), [
       call,
       fault,
@@ -91,7 +91,7 @@ describe('WeChat', () => {
     await comesTwice(phone, player);
     expect(someone(phone).account).toBe('platform:29:42');
     await buysGems(player, 'requestMidasPayment');
-    // WeChat has not answered the second payment, so the game has asked the pay service for its gems.
+    // WeChat has not answered the last payment, so the game has asked the pay service for its gems.
     await player.reads('180');
     await watchesVideos(phone, player);
     await player.taps('RewardItemView.back.root.get');

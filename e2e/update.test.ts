@@ -23,8 +23,8 @@ const dist = join(root, 'dist');
 const disk = new TestDisk(`${root}/app/`, `${root}/package/`);
 
 /**
- * The native app's shell. Its player has an account; he refuses the first payment, leaves the second open, and then
- * pays.
+ * The native app's shell. Its player has an account; he refuses the first payment, makes the second, and leaves the
+ * third open.
  */
 const shell = () => `
   let asked = 0;
@@ -39,9 +39,9 @@ const shell = () => `
     loginWithThird: (platform) => zorvPlatform.loginCallback(platform, 'ann', 'token', 'null', ''),
     async pay(record) {
       asked++;
-      if (asked === 2) return;
-      if (asked === 3) await atOnce(pay)(record);
-      zorvPlatform.purchaseCallback(asked === 3);
+      if (asked === 3) return;
+      if (asked === 2) await atOnce(pay)(record);
+      zorvPlatform.purchaseCallback(asked === 2);
     },
   };
   nativeShell = {
@@ -147,7 +147,7 @@ test('an update brings new texts and a new page to the phone', async () => {
   await player.reads('出发吧');
 });
 
-test('a player logs in with his platform account; payments are refused, left open, or bring gems', async () => {
+test('a player logs in with his platform account; payments are refused, bring gems, or are left open', async () => {
   disk.searchPaths = [];
   const player = await opensApp(stopTime);
   await player.taps('取消');
@@ -157,12 +157,13 @@ test('a player logs in with his platform account; payments are refused, left ope
   const [someone] = game.players.all();
   expect(someone?.account).toBe('platform:30:ann');
   await player.taps('HomeView.back.right.float.shop');
-  for (let times = 0; times < 2; times++) {
-    await player.taps('￥6');
-    await player.waits(1);
-  }
-  expect([...game.players.all()][0]?.user.gm).toBe(100);
+  const gems = () => [...game.players.all()][0]?.user.gm;
+  await player.taps('￥6');
+  await player.waits(1);
+  expect(gems()).toBe(100);
   await player.taps('￥6');
   await player.reads('220');
-  expect([...game.players.all()][0]?.user.gm).toBe(220);
+  await player.taps('￥6');
+  await player.waits(1);
+  expect(gems()).toBe(220);
 });
