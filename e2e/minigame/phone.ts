@@ -50,6 +50,23 @@ export const disk = {
   },
 };
 
+/** A canvas with no more than all hosts promise of their screen's. */
+const bare = (canvas: HTMLCanvasElement): Canvas => ({
+  get width() {
+    return canvas.width;
+  },
+  set width(pixels) {
+    canvas.width = pixels;
+  },
+  get height() {
+    return canvas.height;
+  },
+  set height(pixels) {
+    canvas.height = pixels;
+  },
+  getContext: canvas.getContext.bind(canvas),
+});
+
 /** What a test can look at: the addresses of all downloads, and the files of all sounds. */
 export interface Traces {
   readonly downloaded: readonly string[];
@@ -97,7 +114,7 @@ export function phone(USER_DATA_PATH = 'usr://game', pixels = 1): QuickGame & Tr
     getSystemInfoSync: () => ({
       windowWidth: innerWidth * pixels,
       windowHeight: innerHeight * pixels,
-      pixelRatio: devicePixelRatio * pixels,
+      pixelRatio: Math.max(pixels, 2),
       model: 'Phone 1',
       system: 'Android 14',
       language: 'zh_CN',
@@ -106,12 +123,11 @@ export function phone(USER_DATA_PATH = 'usr://game', pixels = 1): QuickGame & Tr
     getMenuButtonBoundingClientRect: () => ({ bottom: 82 }),
     createCanvas() {
       const canvas = document.createElement('canvas');
-      if (!screen) {
-        screen = canvas;
-        Object.assign(canvas, { width: innerWidth * pixels, height: innerHeight * pixels });
-        document.body.append(canvas);
-      }
-      return canvas as Canvas;
+      if (screen) return canvas as Canvas;
+      screen = canvas;
+      Object.assign(canvas, { width: innerWidth * pixels, height: innerHeight * pixels });
+      document.body.append(canvas);
+      return bare(canvas);
     },
     /** A canvas, which can be drawn and uploaded like an image. */
     createImage() {

@@ -14,6 +14,8 @@ export class MiniGameScreen implements HostScreen {
 
   constructor(private readonly game: MiniGame) {
     this.canvas = canvasOf(game.createCanvas());
+    // The renderer listens for the loss of the graphics memory, of which not every host's canvas can tell.
+    this.canvas.addEventListener ??= () => {};
   }
 
   size() {
