@@ -39,7 +39,7 @@ const query = async () => {
 
 test('the login takes each pet once, and none beyond the tables', async () => {
   const strong = petRecord(2, { gd: 25, star: 100, sk: [{ id: 102, va: 80 }] });
-  answer({ pet_info: { is: [strong, petRecord(2, { lv: 9 })] } });
+  answer({ pet_info: { is: [strong, petRecord(2, { lv: 9 }), petRecord(999)] } });
   expect(await query()).toEqual([[true]]);
   expect(PetMan.share().pets()).toEqual([petRecord(2, { gd: 20, star: 91, sk: [{ id: 102, va: 76 }] })]);
   answer({ pet_info: { rs: 1 } });
@@ -48,10 +48,10 @@ test('the login takes each pet once, and none beyond the tables', async () => {
 
 test('an answer changes of a pet only what it names', () => {
   givePets([petRecord(2, { exp: 50, nm: 2, sk: [{ id: 102, va: 4 }] })]);
-  PetMan.share().syncPets([{ id: 2, lv: 3, exp: 0, sk: [{ id: 201, va: 3 }] }]);
+  PetMan.share().syncPets([{ id: 2, lv: 3, exp: 0, sk: [{ id: 201, va: 3 }] }, petRecord(999)]);
   const sk = [102, 201].map((id, i) => ({ id, va: 4 - i }));
   expect(PetMan.share().dataByPetId(2)).toEqual(petRecord(2, { lv: 3, nm: 2, sk }));
-  expect(PetMan.share().levelBySkill(2, 301)).toBe(1);
+  expect([PetMan.share().levelBySkill(2, 301), PetMan.share().countPet()]).toEqual([1, 1]);
 });
 
 test('the pets beside the hero make him stronger, and a change of them counts at once', async () => {

@@ -15,7 +15,7 @@ import { FOOD, feedObstacles, gradeObstacles, type Means, skillLevel, skillObsta
 /** The fields of a new pet that an answer leaves out. */
 const NEWCOMER: Omit<PetRecord, 'id'> = { lv: 1, star: 1, gd: 1, nm: 0, exp: 0, sk: [] };
 
-/** The player's pets: who they are, where they are, and which of them can be raised. */
+/** The player's pets: who they are, where they are, and which of them can be raised. Those without a row are left out. */
 export class PetMan {
   static readonly share = accountService(() => new PetMan());
 
@@ -34,7 +34,7 @@ export class PetMan {
     this.mPets.clear();
     const ask = NetProtocol.share().infoByPet((_, reply) => {
       if (!ok(reply)) return;
-      for (const pet of reply.is) if (!this.mPets.has(pet.id)) this.mPets.set(pet.id, capped(pet));
+      for (const pet of reply.is) if (dataBy(pet.id) && !this.mPets.has(pet.id)) this.mPets.set(pet.id, capped(pet));
     });
     ask.ended(done);
   }
@@ -48,13 +48,13 @@ export class PetMan {
   /** Takes over what a reply has changed, and brings the hero's strength up to date. */
   syncPets(list: readonly Partial<PetRecord>[]) {
     for (const { id, sk, ...told } of list) {
-      if (!id) continue;
+      const row = id && dataBy(id);
+      if (!row) continue;
       const pet = this.mPets.get(id) ?? { ...NEWCOMER, id };
       const power = powerByPet(pet);
       this.mPets.set(id, Object.assign(pet, told));
       for (const skill of sk ?? []) this.learn(pet, skill);
-      const type = dataBy(id)?.tp;
-      if (type && this.beside[type] === id && powerByPet(pet) !== power) this.changed.add(type);
+      if (this.beside[row.tp] === id && powerByPet(pet) !== power) this.changed.add(row.tp);
     }
     changed(PetMan);
   }
