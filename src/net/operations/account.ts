@@ -4,7 +4,7 @@ import { changesOf, type Filled, maybe, must } from '../blanks';
 import type { LoginMessage } from '../login';
 import { busy, command, endsBusy, origin, simple, sn } from '../operation';
 import { dungeonProgress, itemAmount, no, userRecord } from '../records';
-import { code, flag, none, reply, replyIfAny, replyIfOk, statusAndReply } from '../shapes';
+import { code, codeless, flag, none, reply, replyIfAny, replyIfOk, statusAndReply } from '../shapes';
 
 /** The reply is the whole player record. */
 const loginReply = {
@@ -55,7 +55,7 @@ export const account = {
   login: busy(command('user_login', statusAndReply(loginReply), (message: LoginMessage) => message)),
   logout: command('user_logout', statusAndReply()),
   /** The server's configuration by key. */
-  basicConfig: command('conf_list', statusAndReply({ is: settings })),
+  basicConfig: command('conf_list', statusAndReply({ ...codeless, is: settings })),
   /** Refreshes the player record through the reply's sync blocks. */
   userInfo: simple('user/info', flag, () => ({ sn })),
   /**

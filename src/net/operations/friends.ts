@@ -52,7 +52,9 @@ export const friends = {
   activityInfo: command('activity_info', statusAndReply({ pt: 0, cm: 1 }), (r: number) => ({ r })),
   /** Exchanges a full set of debris cards. */
   activityExchange: command('activity_ex', statusAndReply(), (tp: number) => ({ tp })),
-  codeInviteInfo: simple('friend/invite/reward/info', statusAndReply({ rw: anything, nm: 0 }), () => ({ sn })),
+  codeInviteInfo: simple('friend/invite/reward/info', statusAndReply({ ...codeless, rw: anything, nm: 0 }), () => ({
+    sn,
+  })),
 
   /** `mtp` above 1 also runs as a bullet comment. */
   sendWorldChatContent: socket(3, socketReply(), (cn: string, mtp: number) => ({ cn, mtp })),

@@ -2,7 +2,7 @@ import type { ItemAmount } from '../../core/tables/ItemAmount';
 import { kept } from '../blanks';
 import { command } from '../operation';
 import { itemAmount, refinedItem } from '../records';
-import { flag, statusAndReply } from '../shapes';
+import { codeless, flag, statusAndReply } from '../shapes';
 
 /** The bag, equipment and the forge. */
 export const items = {
@@ -24,7 +24,7 @@ export const items = {
   upgradeEqu: command('hero_upgrade_item', flag, (it: number) => ({ it })),
   costItem: command(
     'use_item',
-    statusAndReply(),
+    statusAndReply(codeless),
     (id: number, nm?: number) => ({ id, nm }),
     (refined?: boolean) => ({ d: refined ? 1 : undefined }),
   ),

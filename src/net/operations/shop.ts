@@ -1,7 +1,7 @@
 import { type Filled, kept, maybe } from '../blanks';
 import { busy, command, ok, origin, simple, sn } from '../operation';
 import { itemAmount, no } from '../records';
-import { code, reply, replyIfAny, replyIfOk, shaped, statusAndReply } from '../shapes';
+import { code, codeless, reply, replyIfAny, replyIfOk, shaped, statusAndReply } from '../shapes';
 
 const offered = shaped({ op: 0 }, (callback: (offered: boolean) => void, { reply }) =>
   callback(ok(reply) && reply.op === 1),
@@ -78,7 +78,7 @@ export const shop = {
   /** A spin at the stake `d`; `idx` is the slot that the tutorial wants. */
   startTurntable: command(
     'do_turn',
-    replyIfAny({ index: [0], ...spins, eid: 0, m: 0 }),
+    replyIfAny({ ...codeless, index: [0], ...spins, eid: 0, m: 0 }),
     (d: number, idx: number | null) => ({ d, idx }),
   ),
   getTurntableTimes: command('get_turn_num', replyIfAny(spins)),
