@@ -1,5 +1,6 @@
 import {
   button,
+  type Call,
   call,
   card,
   emptyHint,
@@ -13,7 +14,7 @@ import {
   text,
   ui,
 } from '../../resources/kit';
-import { bagRow, itemCell } from './cell.parts';
+import { itemCell } from './cell.parts';
 import { WIDTH, yard } from './smithy.parts';
 
 const YARD = { width: WIDTH, height: 420 };
@@ -36,11 +37,39 @@ const unknown = itemCell({
   children: [picture(ui('info'), { name: 'unKnowImg', width: 84, height: 84 })],
 });
 
-const WORK = { width: WIDTH, height: 214 };
+const COLUMNS = [1, 2, 3, 4, 5];
+const NAME = 40;
+
+/** A thing with its name below it, in a column of that width. */
+const named = (name: string, size: number, width: number, click: Call, gap = 0): NodeData => ({
+  name,
+  width,
+  height: size,
+  children: [
+    itemCell({ name: 'cell', width: size, click }),
+    text('', { name: 'words', kind: 'hint', y: -(size + NAME) / 2 - gap, width: width - 14, height: NAME }),
+  ],
+});
+
+const WORK = { width: WIDTH, height: 246 };
 const results = row(
-  [1, 2, 3, 4, 5].map((index) => itemCell({ name: `result${index}`, width: 118, click: call('explain') })),
-  { y: -28, gap: 24 },
+  COLUMNS.map((index) => named(`result${index}`, 118, 180, call('explain'))),
+  { y: -10, gap: 0 },
 );
+
+/** The room for the frame around the chosen recipe. */
+const FRAME = 12;
+const LIST = WIDTH + 2 * FRAME;
+const RECIPE = 144;
+const recipes: NodeData = {
+  name: 'list',
+  ...{ width: LIST, height: RECIPE + NAME + 2 * FRAME, active: false },
+  components: { RecipeRow: {} },
+  children: row(
+    COLUMNS.map((column) => named(`item${column}`, RECIPE, LIST / COLUMNS.length, call('onItemClick'), FRAME)),
+    { y: NAME / 2, gap: 0 },
+  ),
+};
 const TAB = { width: 300, height: 84 };
 
 export default popup('ForgeView', {
@@ -68,8 +97,8 @@ export default popup('ForgeView', {
       look: 'inset',
       ...WORK,
       children: [
-        text('TRAVEL_FORG_PRE', { kind: 'hint', align: 'left', x: 32 - WIDTH / 2, y: 68 }),
-        text('', { name: 'words', kind: 'heading', size: 38, y: 68 }),
+        text('TRAVEL_FORG_PRE', { kind: 'hint', align: 'left', x: 32 - WIDTH / 2, y: 84 }),
+        text('', { name: 'words', kind: 'heading', size: 38, y: 84 }),
         ...results,
       ],
     }),
@@ -95,9 +124,8 @@ export default popup('ForgeView', {
         }),
       ],
     },
-    // With room for the frame around the chosen cell.
-    table({ name: 'listView', view: 'view', width: WIDTH + 24, height: 0, grows: true }),
+    table({ name: 'listView', view: 'view', width: LIST, height: 0, grows: true }),
     emptyHint('TID_FORGGE_TIPS_1', { name: 'lab', active: false }),
   ],
-  children: [bagRow(WIDTH + 24, call('onItemClick'))],
+  children: [recipes],
 });

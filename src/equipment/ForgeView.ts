@@ -7,7 +7,7 @@ import { Screen } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import { burst, cheer } from '../core/widgets/burst';
 import type { TableView } from '../core/widgets/TableView';
-import { type Animation, copyOf, type Label, type Node, type Toggle, type TouchEvent } from '../engine';
+import { type Animation, Component, copyOf, type Label, type Node, type Toggle, type TouchEvent } from '../engine';
 import { host } from '../host/host';
 import { NetProtocol } from '../net/NetProtocol';
 import { OneByOne } from '../net/OneByOne';
@@ -15,8 +15,7 @@ import { ok } from '../net/operation';
 import { tellRefusal } from '../net/refusal';
 import { User } from '../net/User';
 import { UserSystem } from '../net/UserSystem';
-import type { BackpackItemCell } from './BackpackItemCell';
-import { BagRow } from './BagRow';
+import type { BackpackItemCell, CellState } from './BackpackItemCell';
 import { Make, type Recipe } from './Make';
 import { melt } from './melt';
 import { lacking, recipesFor } from './rules';
@@ -28,23 +27,42 @@ const WORK = 1300;
 const ENOUGH = 0xffffff;
 const SHORT = 0xff8a7a;
 
+/** A thing with its name. */
+interface Named {
+  node: Node;
+  cell: BackpackItemCell;
+  words: Label;
+}
+interface Input extends Named {
+  amount: Label;
+}
+function fill({ cell, words }: Named, item: number, state?: CellState) {
+  cell.setItem(item, 0, state);
+  words.text = item ? get(`TID_ITEM_${item}`) : '';
+}
+
+/** A row of what the smith knows to make. */
+export class RecipeRow extends Component {
+  item!: Named[];
+}
+
 /** The smith makes equipment from drawings, and better lunch boxes from plain ones. */
 export class ForgeView extends Screen {
   burst!: Node;
   anvil!: Animation;
   /** The materials. */
-  item_!: { node: Node; cell: BackpackItemCell; amount: Label; words: Label }[];
+  item_!: Input[];
   made!: BackpackItemCell;
   unKnowImg!: Node;
   button2!: Node;
   /** The possible results. */
-  result!: BackpackItemCell[];
+  result!: Named[];
   work!: { node: Node; words: Label };
   /** Tells where drawings come from. */
   equLab!: Node;
   lab!: Node;
   content!: TableView;
-  list!: BagRow;
+  list!: RecipeRow;
 
   private readonly oneByOne = new OneByOne();
   private kind: Recipe['itemType'] = 1;
@@ -80,26 +98,25 @@ export class ForgeView extends Screen {
 
   private redraw() {
     const { chosen, owned } = this;
-    for (const [index, { node, cell, amount, words }] of this.item_.entries()) {
+    for (const [index, place] of this.item_.entries()) {
       const input = chosen?.items[index];
-      node.active = !!input;
+      place.node.active = !!input;
       if (!input) continue;
       const has = owned[input.id] ?? 0;
-      cell.setItem(input.id);
-      amount.text = `${has}/${input.nm}`;
-      amount.node.color = has >= input.nm ? ENOUGH : SHORT;
-      words.text = get(`TID_ITEM_${input.id}`);
+      fill(place, input.id);
+      place.amount.text = `${has}/${input.nm}`;
+      place.amount.node.color = has >= input.nm ? ENOUGH : SHORT;
     }
     this.work.node.active = !!chosen;
     this.work.words.text = chosen ? get(`TID_ITEM_${chosen.draw}`) : '';
     this.made.node.active = this.button2.active = !!chosen;
     this.showMade(0);
     const { length = 0 } = chosen?.gid ?? [];
-    for (const [index, cell] of this.result.entries()) {
+    for (const [index, place] of this.result.entries()) {
       // Fewer results are centred.
       const id = chosen?.gid[index - Math.floor((this.result.length - length) / 2)] ?? 0;
-      cell.node.active = !!id;
-      cell.setItem(id);
+      place.node.active = !!id;
+      fill(place, id);
     }
     this.content.refreshAllUsedCell();
   }
@@ -111,15 +128,15 @@ export class ForgeView extends Screen {
   }
 
   private fillRow(index: number, reuse: Node | null) {
-    const row = reuse?.getComponent(BagRow) ?? copyOf(this.list);
+    const row = reuse?.getComponent(RecipeRow) ?? copyOf(this.list);
     row.node.active = true;
-    for (const [column, cell] of row.item.entries()) {
+    for (const [column, place] of row.item.entries()) {
       const recipe = this.recipes[index * COLUMNS + column];
-      cell.node.tag = recipe?.draw ?? 0;
-      cell.node.active = !!recipe;
+      place.cell.node.tag = recipe?.draw ?? 0;
+      place.node.active = !!recipe;
       if (!recipe) continue;
-      cell.setItem(recipe.draw, 0, { selected: recipe === this.chosen });
-      cell.num.text = `X${this.owned[recipe.draw] ?? 0}`;
+      fill(place, recipe.draw, { selected: recipe === this.chosen });
+      place.cell.num.text = `X${this.owned[recipe.draw] ?? 0}`;
     }
     return row.node;
   }

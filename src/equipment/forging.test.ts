@@ -7,7 +7,7 @@ import { provideLayouts } from '../core/test/layouts';
 import { ViewMan } from '../core/views/ViewMan';
 import { playHero } from '../hero/test/screens';
 import { play, playUntil } from '../host/test/play';
-import type { ForgeView } from './ForgeView';
+import type { ForgeView, RecipeRow } from './ForgeView';
 import forgeLayout from './ForgeView.layout';
 import { Make } from './Make';
 import { drawingPrice, drawingsFor, lacking, recipesFor } from './rules';
@@ -72,6 +72,16 @@ async function visit<T extends ForgeView | TravelShopView>(
   return { ...game, view };
 }
 const isOpen = (name: 'FastEntryView' | 'RewardItemView') => !!ViewMan.share().activedView(name);
+
+test('each drawing and each possible result has its name', async () => {
+  const { view } = await visit<ForgeView>('ForgeView', {});
+  const [row] = view.content.getAllUsedCells();
+  const names = [row!.getComponent<RecipeRow>('RecipeRow')!.item, view.result].map((places) =>
+    places.map(({ words }) => words.text),
+  );
+  const named = (...ids: number[]) => ids.map((id) => `TID_ITEM_${id}`);
+  expect(names).toEqual([named(7101, 7201, 7301, 7401, 7501), named(11411, 12411, 13411, 14411, 15411)]);
+});
 
 test('several taps make one sword from one drawing, and it counts for tasks', async () => {
   const { view, player } = await visit<ForgeView>('ForgeView', { items: { 8101: 2500, 7101: 2 } });

@@ -15,6 +15,7 @@ export const equipment: Room = {
     EquipmentRefiningView: () => import('./EquipmentRefiningView').then((module) => module.EquipmentRefiningView),
     EquInfoView: () => import('./EquInfoView').then((module) => module.EquInfoView),
     ForgeView: () => import('./ForgeView').then((module) => module.ForgeView),
+    RecipeRow: () => import('./ForgeView').then((module) => module.RecipeRow),
     TravelShopView: () => import('./TravelShopView').then((module) => module.TravelShopView),
     OfferRow: () => import('./TravelShopView').then((module) => module.OfferRow),
     BagRow: () => import('./BagRow').then((module) => module.BagRow),
