@@ -99,6 +99,9 @@ const controls: NodeData = {
     draw(0, 'PET_CALL_ONE', 'beside'),
     draw(1, 'PET_CALL_TEN', 'next'),
     offer,
+    part(iconButton('texture/ui#info', { name: 'btnRule', width: 88, click: call('help') }), {
+      components: edges({ top: 32, left: 32 }),
+    }),
     part(closeButton({ click: call('quit') }), { components: edges({ top: 24, right: 24 }) }),
   ],
 };

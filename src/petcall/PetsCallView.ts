@@ -107,6 +107,9 @@ export class PetsCallView extends Screen {
   altar() {
     if (this.canClick && !isNewcomer()) ViewMan.share().pushView('PetDecoView');
   }
+  help() {
+    if (this.canClick) ViewMan.share().pushView('HelpView', { title: 'TID_PET_CALL_DESC', text: 'TID_PET_CALL_TEXT' });
+  }
   quit() {
     if (this.canClick) this.close();
   }

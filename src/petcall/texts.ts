@@ -14,6 +14,9 @@ export default {
   TID_PET_CALL_FREE_TIME: '下次免费：',
   TID_PET_CALL_FAST: '还没揭晓完呢',
   TID_PET_CALL_FAIL: '祭坛没有回应，再试一次吧',
+  TID_PET_CALL_DESC: '召唤说明',
+  TID_PET_CALL_TEXT:
+    '1. 倒计时结束后，可以免费召唤1次；其他时候要用召唤券。\n2. 单次召唤每满10次，必有惊喜。\n3. 第一次召唤10次免费，之后每次召唤10次，必得S级宠物。\n4. 多出来的宠物可以用来升阶，也可以拿去分解。',
 
   PET_CALL_BUY_GIFT: '赠送',
   PET_CALL_HAS: '拥有：%s',
