@@ -87,8 +87,7 @@ const hosts = {
       hear(({ changedTouches }) => jsb[slot]?.(changedTouches));
     return {
       ...{ platform, qg: Object.assign(platform, others, { pay }), ...browser, entry: 'main.js' },
-      jsb,
-      window: { canvas, innerWidth, innerHeight, devicePixelRatio: PIXELS },
+      window: { canvas, jsb, innerWidth, innerHeight, devicePixelRatio: PIXELS },
       document: { createElement: (kind: string) => (kind === 'canvas' ? createHidden() : createImage()) },
     };
   },

@@ -5,10 +5,12 @@ import type { Oppo, OppoPhone } from './minigame/Oppo';
 import { quickGameHost } from './minigame/quickGame';
 
 declare const qg: object;
-declare const jsb: Record<string, unknown> | undefined;
+declare const jsb: Slots | undefined;
 
-/** Newer versions call what the game puts into `jsb`, with all fingers that have changed. Some have calls like `qg`'s. */
-const touchesIn = (slots: Record<string, unknown>) =>
+/** Newer versions call what the game puts in here, with all fingers that have changed. Some have calls like `qg`'s. */
+type Slots = Record<string, unknown>;
+
+const touchesIn = (slots: Slots) =>
   Object.fromEntries(
     ['onTouchStart', 'onTouchMove', 'onTouchEnd', 'onTouchCancel'].map((name) => [
       name,
@@ -23,6 +25,7 @@ const touchesIn = (slots: Record<string, unknown>) =>
 
 /** What newer versions have of a browser's window. The screen is ready there, by either name. */
 interface Page {
+  readonly jsb?: Slots;
   readonly canvas?: Canvas;
   readonly __canvas?: Canvas;
   readonly innerWidth?: number;
@@ -33,12 +36,13 @@ interface Page {
 /** The client as an OPPO quick game. */
 export async function openHost() {
   const page: Page = typeof window === 'object' ? window : {};
+  const slots = typeof jsb === 'object' ? jsb : page.jsb;
   const screens = [page.canvas ?? page.__canvas];
   const asBrowsers = {
     createCanvas: () => screens.pop() ?? document.createElement('canvas'),
     createImage: () => document.createElement('img'),
   };
-  const phone = guarded<Oppo & OppoPhone>(qg, typeof jsb === 'object' ? touchesIn(jsb) : {}, asBrowsers);
+  const phone = guarded<Oppo & OppoPhone>(qg, slots ? touchesIn(slots) : {}, asBrowsers);
   const host = quickGameHost('oppo', phone, {
     /** Where the page and the system info tell different widths, touches come in the screen's own pixels. */
     getSystemInfoSync() {
