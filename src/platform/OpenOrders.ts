@@ -52,15 +52,15 @@ const here = () => ({
   zone: ServerSystem.share().getCurrentPart()?.id ?? 0,
 });
 
-const soldBy = ({ product }: OpenOrder) => GemStore.find(({ pid }) => pid === product);
+const productOf = ({ product }: OpenOrder) => GemStore.find(({ pid }) => pid === product);
 /** Goods of which the player has one at a time: the game server says when they have come. */
 function isForOnce(order: OpenOrder) {
-  const sold = soldBy(order);
+  const sold = productOf(order);
   return !!sold && isSoldOnce(sold);
 }
 /** The gems that an order brings at least; 0 for other goods. */
 function gemsOf(order: OpenOrder) {
-  const sold = soldBy(order);
+  const sold = productOf(order);
   return sold?.tp === ProductKind.Gems ? sold.nm : 0;
 }
 
@@ -195,7 +195,8 @@ export class OpenOrders {
   settled(id: string, there: boolean) {
     const order = this.all.find((one) => one.id === id);
     if (!there) return this.refuse(id);
-    if (!order || !isForOnce(order)) return this.arrive(id);
+    // After a day it has been used up, perhaps on another phone.
+    if (!order || !isForOnce(order) || Network.time() > order.asked + DAY) return this.arrive(id);
     if (!order.isPaid) this.paid(id);
     const ended = this.waiting.get(id) ?? refresh;
     this.waiting.delete(id);
@@ -203,7 +204,7 @@ export class OpenOrders {
   }
   /** The game server says that the player has what is sold once. */
   came(kind: Product['tp']) {
-    for (const order of this.own()) if (soldBy(order)?.tp === kind) this.arrive(order.id, () => {});
+    for (const order of this.own()) if (productOf(order)?.tp === kind) this.arrive(order.id, () => {});
   }
 
   private announce({ id, item }: OpenOrder) {

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { newClient } from '../account/test/client';
+import { DAY } from '../core/time';
 import { play } from '../host/test/play';
 import { type Product, ProductKind } from '../shop/GemStore';
 import { buyProduct, productsHere } from '../shop/products';
@@ -116,4 +117,20 @@ test.each(HOSTS)('%s: without an answer the shop opens again after two minutes',
   settle(phone);
   await play(5);
   expect(counts()).toEqual([2, 2]);
+});
+
+test.each(HOSTS)('%s: a piggy bank that was opened on another phone is sold again a day later', async (name) => {
+  const { phone, taps, counts, restart } = await wishing(name, ProductKind.PiggyBank);
+  await taps(20);
+  const [player] = phone.server.players.all();
+  phone.server.change(player!.id, (act) => {
+    act.player.parts.piggyBank = { cl: 1, nm: 1, gd: 0 };
+  });
+  await restart();
+  await play(10);
+  expect([counts()[0], phone.host.stored.has('openOrders')]).toEqual([1, true]);
+  phone.server.skip(DAY);
+  await restart();
+  await play(10);
+  expect(phone.host.stored.has('openOrders')).toBe(false);
 });
