@@ -16,13 +16,13 @@ test('a text is written at its speed, can be sped up, and reports its end', () =
   writing.start(node, 'abcdef', 0.25, done);
   const shown = [0, 1, 2, 3].map(() => {
     writing.update(0.125);
-    return label.text;
+    return [label.text, label.shown];
   });
-  expect(shown).toEqual(['a', 'ab', 'ab', 'abc']);
+  expect(shown).toEqual([1, 2, 2, 3].map((count) => ['abcdef', count]));
   writing.speedup(0);
   expect(done).not.toHaveBeenCalled();
   writing.update(0.01);
-  expect([label.text, writing.writingBy()]).toEqual(['abcdef', false]);
+  expect([label.shown, writing.writingBy()]).toEqual([Number.POSITIVE_INFINITY, false]);
   expect(done).toHaveBeenCalledOnce();
 });
 

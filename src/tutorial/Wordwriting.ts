@@ -1,7 +1,9 @@
-import { write } from '../core/zorv';
 import { Label, type Node } from '../engine';
 
-/** Writes a text into a label character by character. Its owner calls `update` each frame. */
+/**
+ * Writes a text into a label character by character. Each has its place and size from the first one on. The owner calls
+ * `update` each frame.
+ */
 export class Wordwriting {
   private node: Node | null = null;
   private text = '';
@@ -40,20 +42,21 @@ export class Wordwriting {
     return !!this.node;
   }
 
-  /** Stops writing. The label keeps its text. */
+  /** Stops writing. The label stays as it is. */
   stop() {
     this.node = null;
     this.done = undefined;
     this.speed = 1;
   }
 
-  private show(count: number) {
-    write(this.node?.getComponent(Label), this.text.slice(0, count));
+  private show(shown: number) {
+    const label = this.node?.getComponent(Label);
+    if (label) Object.assign(label, { text: this.text, shown });
   }
 
   private finish() {
     const { done } = this;
-    this.show(this.text.length);
+    this.show(Number.POSITIVE_INFINITY);
     // Stops first, so that `done` can start the next text.
     this.stop();
     done?.();

@@ -74,9 +74,10 @@ test('a tap shows the whole text of the bee, the next one goes on, and neither r
   const buy = at('ShopView.buy').toWorld();
   await playUntil(talks);
   await play(0.5);
-  expect(textOf('GuideView.talk.words')).toBe('A_LO');
+  const written = () => at('GuideView.talk.words').getComponent(Label)!.shown;
+  expect([textOf('GuideView.talk.words'), written()]).toEqual(['A_LONG_TALK', 4]);
   await tapAt(buy);
-  expect([textOf('GuideView.talk.words'), guide.finished]).toEqual(['A_LONG_TALK', 0]);
+  expect([written(), guide.finished]).toEqual([Number.POSITIVE_INFINITY, 0]);
   await tapAt(buy);
   expect([guide.finished, bought.mock.calls.length]).toEqual([1, 0]);
 });

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { breakLines, cutLines, evenLines, shrinkLines, widthOf } from './block';
+import { breakLines, cutLines, evenLines, firstLetters, shrinkLines, widthOf } from './block';
 
 const run = (text: string, size = 40) => ({ text, size, lineHeight: 50, bold: false, color: 0 });
 const linesOf = (text: string, width?: number) =>
@@ -49,6 +49,16 @@ it.each([
 ])('shrinks "%s" until it fits, or cannot be read', (text, expected) => {
   const { lines } = shrinkLines({ ...run(text), lineHeight: 40 }, 200, 40);
   expect(lines.map(({ pieces: [piece] }) => `${piece!.text} ${piece!.size}`)).toEqual(expected);
+});
+
+it('keeps the places of letters that are still to come', () => {
+  const whole = breakLines([run('一二三四五')], 100);
+  const begun = firstLetters(whole, 3);
+  expect(begun.lines.map(({ pieces: [piece] }) => piece!.text)).toEqual(['一二', '三', '']);
+  expect([begun.width, begun.lines.map(({ y, width }) => [y, width])]).toEqual([
+    whole.width,
+    whole.lines.map(({ y, width }) => [y, width]),
+  ]);
 });
 
 it('makes letters a little smaller before one of them stands alone in a line', () => {

@@ -175,6 +175,17 @@ export function shrinkLines(run: Run, width: number, height: number): Block {
   }
 }
 
+/** Leaves out all but the first letters, whose places stay as they are. */
+export function firstLetters(block: Block, count: number): Block {
+  let left = count;
+  const begun = (piece: Piece) => {
+    const text = piece.text.slice(0, left);
+    left -= text.length;
+    return { ...piece, text };
+  };
+  return { ...block, lines: block.lines.map((line) => ({ ...line, pieces: line.pieces.map(begun) })) };
+}
+
 /** Keeps the lines that fit; what is left out becomes "…". */
 export function cutLines(block: Block, width: number, height: number): Block {
   const fitting = block.lines.filter((line) => line.y + line.height <= height + 0.01).length;

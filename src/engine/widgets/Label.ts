@@ -1,7 +1,7 @@
 import { host } from '../../host/host';
 import { type BitmapFont, GlyphRow } from '../font';
 import { grayColor } from '../gray';
-import { type Block, breakLines, cutLines, evenLines, shrinkLines } from '../text/block';
+import { type Block, breakLines, cutLines, evenLines, firstLetters, shrinkLines } from '../text/block';
 import type { Outline } from '../text/paint';
 import { looks } from './Look';
 import { TextLook } from './TextLook';
@@ -21,6 +21,8 @@ export class Label extends TextLook {
   declare font: BitmapFont | null;
   /** Shown without colour, as on a button that cannot be pressed. */
   declare gray: boolean;
+  /** The number of letters that can be seen. The others keep their room. */
+  declare shown: number;
   /** Shows nothing until all its letters are there. */
   declare waits: boolean;
 
@@ -57,7 +59,7 @@ export class Label extends TextLook {
     if (this.glyphs) this.glyphs.visible = !!this.font;
     if (this.font) return this.drawGlyphs(this.font);
     if (this.waits && host.screen?.hasType(this.text, this.bold) === false) return letters.clear();
-    letters.write(block, {
+    letters.write(this.shown < this.text.length ? firstLetters(block, this.shown) : block, {
       align,
       outline: outline && gray ? { ...outline, color: grayColor(outline.color) } : outline,
     });
@@ -98,5 +100,6 @@ looks(Label, {
   outline: null,
   font: null,
   gray: false,
+  shown: Number.POSITIVE_INFINITY,
   waits: false,
 });
