@@ -142,11 +142,12 @@ function around(widget: Node): Spot {
 
 const within = (at: number, room: number, all: number) => Math.max(room, Math.min(all - room, at));
 
-/** The first of the places in the window that cover the fewest other things. */
+/** The first of the places in the window, below the host's own buttons, that cover the fewest other things. */
 function freest<S extends Spot>(spots: readonly S[], others: readonly Neighbour[]): S {
   const isInWindow = ({ x, y, width, height }: Spot) =>
     Math.abs(x - director.width / 2) <= (director.width - width) / 2 &&
-    Math.abs(y - director.height / 2) <= (director.height - height) / 2 - MARGIN;
+    y - height / 2 >= MARGIN &&
+    y + height / 2 <= director.height - director.top - MARGIN;
   const harmOf = (spot: Spot) => others.reduce((sum, other) => sum + (meets(spot, other) ? other.harm : 0), 0);
   const [best = spots[0]!] = spots.filter(isInWindow).sort((one, other) => harmOf(one) - harmOf(other));
   return best;
