@@ -30,7 +30,8 @@ const floor = (at: number) =>
       picture(ui('glow'), { name: 'light', width: 420, height: 300, y: -40 }),
       { name: 'prize', width: 130, height: 130, y: -60, components: { Sprite: {} } },
       picture(ui('tick'), { name: 'won', width: 96, height: 96, x: 56, y: -110 }),
-      text('', { name: 'number', kind: 'number', size: 40, y: FLOOR.height / 2 - 42 }),
+      // Below the reward, where the screen's title does not reach.
+      text('', { name: 'number', kind: 'number', size: 40, y: -152 }),
     ],
   });
 
