@@ -162,7 +162,7 @@ const face: NodeData = {
 };
 
 const WAY = { width: 124 };
-const GAP = 30;
+const GAP = 18;
 const way = (name: string, source: string, words: string, handler: string) =>
   part(iconButton(source, { name, words, ...WAY, click: call(handler) }), {
     children: [redDot({ ...WAY, height: WAY.width }, { name: 'red', active: false })],
@@ -175,7 +175,7 @@ const ways = [
   way('DebrisView', 'texture/icon#message_14', 'TID_ADVENTURE_CARDS', 'onBtnDebrisView'),
   way('fruit', 'texture/icon#message_5', 'TID_ADVENTURE_FRUIT', 'onBtnFruit'),
 ].map((node, index) =>
-  part(node, { components: edges({ left: 14, bottom: HOME.bottom + 20 + index * (WAY.width + GAP) }) }),
+  part(node, { components: edges({ left: 14, bottom: HOME.bottom + GAP + index * (WAY.width + GAP) }) }),
 );
 
 const LIST = { width: ROW.width + 16, height: 1920 - HOME.top - HOME.bottom - HEADER };

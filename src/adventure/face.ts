@@ -2,6 +2,7 @@ import { isNewcomer } from '../core/room';
 import { iconByQuality } from '../core/tables/DataCenter';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { format, get } from '../core/texts/LocalizeService';
+import { shortNumber } from '../core/texts/shortNumber';
 import { downFormat } from '../core/texts/TimeFormat';
 import { paintButton } from '../core/widgets/paintButton';
 import { type ItemSlot, showItem } from '../core/widgets/showItem';
@@ -54,6 +55,8 @@ const BUTTONS = [
 const MOODS = ['idle', 'busy', 'win'] as const;
 /** From this grade on a task shines. */
 const SHINES = 3;
+/** A cell has no room for so many digits. */
+const MILLION = 1_000_000;
 /** The width for cells, and that of a cell with its gap. */
 const [ROOM, STEP] = [284, 90];
 
@@ -134,7 +137,7 @@ function drawRewards({ items }: Face, rewards: readonly ItemAmount[]) {
     if (!reward) continue;
     cell.node.tag = reward.id;
     showGain(cell, reward.id);
-    cell.num.text = String(reward.nm);
+    cell.num.text = reward.nm < MILLION ? String(reward.nm) : shortNumber(reward.nm);
   }
   // Spread over the whole width, which large numbers need.
   centre(items.cell_, ROOM / rewards.length);
