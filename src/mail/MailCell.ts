@@ -47,15 +47,14 @@ export class MailCell extends Component {
   complete!: Label;
   icons!: { node: Node; icon: RewardSlot[] };
 
-  private bounty: BountyEntry | undefined;
+  private shown: MailRow | null = null;
 
   show(row: MailRow) {
     const { mail, bounty } = row;
     const { btn, revenge } = this;
-    this.bounty = bounty;
+    this.shown = row;
     const { icon } = Message[mail?.tp ?? ATTACK_MAIL] ?? Message[ATTACK_MAIL]!;
     loadSpriteFrameAtlas('texture/icon', icon, awaitPicture(this.head));
-    this.time.text = ageText(Network.time() - (mail ?? bounty).ct);
     btn.wantedText.text = get(mail ? 'TID_GET' : 'TID_WANTED');
     btn.node.active = mail ? countOf(mail) > 0 : !bounty.st;
     revenge.active = !!row.canRevenge;
@@ -108,8 +107,11 @@ export class MailCell extends Component {
     this.revenge.y = middle + apart;
   }
 
-  /** Counts down the time of a bounty. */
+  /** Tells the row's age, and counts down the time of a bounty. */
   override update() {
-    if (this.bounty?.pt) this.text.text = bountyText(this.bounty);
+    const { mail, bounty } = this.shown ?? {};
+    const { ct = 0 } = mail ?? bounty ?? {};
+    this.time.text = ageText(Network.time() - ct);
+    if (bounty?.pt) this.text.text = bountyText(bounty);
   }
 }

@@ -6,6 +6,7 @@ import { resetRooms } from '../core/room';
 import { Item } from '../core/tables/Item';
 import { User_base } from '../core/tables/User_base';
 import { i18n } from '../core/texts/i18n';
+import { MINUTE } from '../core/time';
 import { ViewMan } from '../core/views/ViewMan';
 import { play } from '../host/test/play';
 import { keptInBag } from '../net/bag';
@@ -117,6 +118,16 @@ test('one mail is claimed and gone, then all others at once', async () => {
   expect(box.all.interactable).toBe(false);
   box.onDrawAllClick();
   expect(toasts).toEqual(['TID_GET_ALL_CANNEL']);
+});
+
+test('a mail grows older in the open list', async () => {
+  const { server } = await playMail(1);
+  const [row] = (await openBox()).tablelist.content.children;
+  const age = () => row!.getComponent(MailCell)!.time.text;
+  expect(age()).toBe('TID_TIME_BEFORE_4');
+  server.skip(5 * MINUTE);
+  await play(6);
+  expect(age()).toBe('TID_TIME_BEFORE_3');
 });
 
 test('of all mails none is claimed while the bag has no room for them', async () => {
