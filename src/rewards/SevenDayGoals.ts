@@ -37,19 +37,24 @@ export class SevenDayGoals extends Component {
   /** Progress, a claim, or a new day, which brings its own goals. */
   showNews() {
     const today = this.service.getDay();
-    this.now.text = format('TID_SEVEN_NOW', today);
+    const isOver = today > this.tab.length;
+    this.now.text = isOver ? '' : format('TID_SEVEN_NOW', today);
     for (const [index, { red }] of this.tab.entries()) red.active = index + 1 === today && this.service.checkValues();
-    if (today === this.today) return this.tasks.refill();
-    this.today = today;
-    this.showToday();
+    if (today !== this.today) {
+      this.today = today;
+      this.showToday();
+    }
+    this.tasks.refill();
   }
   /** Also when the player comes back from the boards. */
   override onEnable() {
     if (this.today) this.showToday();
   }
+  /** After the end the last day stays. */
   private showToday() {
-    this.tab[this.today - 1]?.node.getComponent<Toggle>('Toggle')?.click();
-    this.show(this.today);
+    const day = Math.min(this.today, this.tab.length);
+    this.tab[day - 1]?.node.getComponent<Toggle>('Toggle')?.click();
+    this.show(day);
   }
 
   onToggleChange({ node }: Toggle) {

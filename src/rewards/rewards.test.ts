@@ -346,6 +346,17 @@ test('the goals of the seven days change at midnight, and lead to what is missin
   expect(rowsOf(goal.tasks).map(stateOf)).toEqual(Array(7).fill('ACT_COL_FESDAT_GONE'));
 });
 
+test('after the seventh day its goals stay, and none can be reached any more', async () => {
+  await begin();
+  game.server.skip(dayStart(game.server.now(), 6) - game.server.now());
+  const { goal } = await open<HappySevenDaysView>('HappySevenDaysView');
+  expect(goal.now.text).toBe('TID_SEVEN_NOW');
+  game.server.skip(DAY);
+  NewServerSystem.share().getServernfo();
+  await play(1);
+  expect([goal.now.text, ...rowsOf(goal.tasks).map(stateOf)]).toEqual(['', ...Array(7).fill('ACT_COL_FESDAT_GONE')]);
+});
+
 test('pets that were taken apart still count, and other goals go by the last word', () => {
   const days = NewServerSystem.share();
   const countAfter = (id: number, ...news: readonly number[]) => {
