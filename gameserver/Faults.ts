@@ -13,6 +13,9 @@ export type Fault =
   | { status: number }
   | { refuse: number };
 
+/** The name under which any fault makes a new line close as soon as it has opened. */
+export const LINE = 'line';
+
 /** The faults that tests order, by command, path or message id. */
 export class Faults {
   private readonly ordered = new Map<string, { fault: Fault; times: number }>();
@@ -23,6 +26,10 @@ export class Faults {
   }
   clear() {
     this.ordered.clear();
+  }
+
+  has(name: string) {
+    return this.ordered.has(name);
   }
 
   /** The fault of this answer. */

@@ -8,7 +8,7 @@ import { Act } from './Act';
 import { sendUnclaimed, slotsReached } from './activities';
 import { changes } from './changes';
 import { Code, Refusal, refuse } from './codes';
-import { type Fault, Faults } from './Faults';
+import { type Fault, Faults, LINE } from './Faults';
 import { type Handler, handlers, openings, progressBy, readOf } from './features';
 import { gossip } from './gossip';
 import { Line } from './Line';
@@ -252,7 +252,8 @@ export class GameServer {
       },
     );
     line.open();
-    if (player) {
+    if (this.faults.has(LINE)) line.hangUp();
+    else if (player) {
       this.lines.get(player.id)?.hangUp();
       this.lines.set(player.id, line);
       tryTo('coming', () => this.change(player.id, comes));

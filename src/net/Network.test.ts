@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { LINE } from '../../gameserver/Faults';
 import { newGame } from '../../gameserver/onTestHost';
 import { joinRooms } from '../core/room';
 import { User_base } from '../core/tables/User_base';
@@ -262,11 +263,22 @@ test('a server that refuses is dialled four times, and the player is told once',
     dial.closed = true;
     dial.events.onError();
     dial.events.onClose();
+    host.advance(10_000);
   }
-  host.advance(60_000);
   expect(dials).toHaveLength(4);
   expect(opened.mock.calls).toEqual([[false], [false], [false], [false]]);
   expect(errors).toHaveBeenCalledExactlyOnceWith(Network.error.connect);
+});
+
+test('a line that closes as soon as it opens is dialled four times, and the player is told', async () => {
+  const { host, server, user } = await newGame();
+  server.faults.set(LINE, 'drop');
+  const errors = vi.fn();
+  ViewMan.share().registeGlobalEvent({ type: game.evts.NET_ERROR, handler: errors });
+  const connect = vi.spyOn(host, 'connect');
+  Network.createCommonSocket(user.contentBy(User_base.socket_address));
+  await play(60);
+  expect([connect.mock.calls.length, errors.mock.calls.length]).toEqual([4, 1]);
 });
 
 test('a server that stays silent counts as refusing in the end', async () => {
@@ -331,11 +343,12 @@ test('a socket comes back with its clock, however often it drops', async () => {
   await play(0.05);
   const away = Network.time() - host.now();
   for (let drops = 0; drops < 5; drops++) {
+    await play(11);
     server.dropLines();
     await play(0.05);
   }
   expect(opened.mock.calls).toEqual(Array(6).fill([true]));
-  expect([away, Network.time() - host.now()]).toEqual([HOUR, HOUR]);
+  expect([away, Math.round(Network.time() - host.now())]).toEqual([HOUR, HOUR]);
 });
 
 test('a phone that slept while another one took over is told when it wakes', async () => {

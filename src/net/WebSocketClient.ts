@@ -2,6 +2,10 @@ import { type HostSocket, host } from '../host/host';
 import { REQUEST_TIMEOUT } from './settings';
 
 const RETRIES = 3;
+/** Milliseconds until the next attempt, by how many are left after it. */
+const PAUSES = [6000, 3000, 1000, 0];
+/** A line that has held for so many milliseconds is a good one: when it drops, all attempts are there again. */
+const HELD = 10_000;
 /** Milliseconds after which an attempt is checked, in case the host has not told of its end. */
 const CHECK = 3000;
 
@@ -24,6 +28,7 @@ export class WebSocketClient {
   private mSocket: HostSocket | null = null;
   private attempts = 0;
   private handlers: SocketHandlers | null = null;
+  private stopWaiting = () => {};
 
   serverAddress() {
     return this.mServerAddress;
@@ -51,7 +56,9 @@ export class WebSocketClient {
       onOpen: () => {
         if (!current()) return;
         this.mConnecting = false;
-        this.mTryTimes = RETRIES;
+        host.after(HELD, () => {
+          if (current()) this.mTryTimes = RETRIES;
+        });
         this.handlers?.onOpen(attempt > 1);
       },
       onMessage: (frame) => {
@@ -88,10 +95,11 @@ export class WebSocketClient {
   private retry() {
     this.disconnect();
     if (this.mTryTimes < 0) this.handlers?.onGiveUp();
-    else this.createWs();
+    else this.stopWaiting = host.after(PAUSES[this.mTryTimes]!, () => this.createWs());
   }
 
   disconnect() {
+    this.stopWaiting();
     if (!this.mSocket) return;
     this.mQuit = true;
     this.mSocket.close();
