@@ -95,10 +95,8 @@ test('when a work does not end, the player can go back to the login', async () =
   expect(logout).toHaveBeenCalledOnce();
 });
 
-test('news that the server refuses fail the loading only once', async () => {
+test('news that the server refuses keep nobody waiting', async () => {
   login({ 'news b': (done) => done(false) });
-  await playUntil(() => opened('AlertDialogView'), 3);
-  answer('button2');
   await playUntil(() => opened('HomeView'), 3);
-  expect([times('news a'), times('news b')]).toEqual([1, 2]);
+  expect(times('news b')).toBe(1);
 });

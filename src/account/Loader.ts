@@ -1,8 +1,9 @@
-import { LoaderBase, step, together, type Work } from '../core/loading/LoaderBase';
+import { LoaderBase, step, together } from '../core/loading/LoaderBase';
 import { eachRoom, joinedRooms, LOGIN, worksAt } from '../core/room';
 import { service } from '../core/service';
 import { ViewMan } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
+import { NetProtocol } from '../net/NetProtocol';
 import { UserSystem } from '../net/UserSystem';
 import { logout } from './logout';
 
@@ -13,7 +14,8 @@ export class Loader extends LoaderBase {
   override tasksBy() {
     return LOGIN.map((stretch) => {
       const work = together(worksAt(stretch));
-      return step(stretch === 'news' ? onlyOnce(work) : work);
+      const isNeeded = stretch !== 'news';
+      return step((done, isAt) => NetProtocol.share().read(() => work((ok) => done(ok || !isNeeded), isAt)));
     });
   }
 
@@ -30,14 +32,4 @@ export class Loader extends LoaderBase {
   override leave() {
     logout();
   }
-}
-
-/** Fails only once, so that news which the server refuses to tell does not keep the player out of the game. */
-function onlyOnce(work: Work): Work {
-  let failed = false;
-  return (done, isAt) =>
-    work((ok) => {
-      done(ok || failed);
-      failed = true;
-    }, isAt);
 }

@@ -4,6 +4,7 @@ import { ViewMan } from '../core/views/ViewMan';
 import type { Node } from '../engine';
 import { friends as commands } from '../net/operations/friends';
 import type { PrivateLine } from '../net/records';
+import { UserSystem } from '../net/UserSystem';
 import { badges, HOME } from './badges';
 import { ExchangePeriod } from './ExchangePeriod';
 import { FriendChats } from './FriendChats';
@@ -51,7 +52,7 @@ export const friends: Room = {
   },
   enter: askForLines,
   /** At the login `enter` may have asked before there was a connection. */
-  online: (again) => again || askForLines(),
+  online: (again) => !again && UserSystem.share().hostUser()?.isEntered() && askForLines(),
   commands,
   catchUp: askAnew,
   tick: (now) => ExchangePeriod.share().update(now),

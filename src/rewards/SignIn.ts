@@ -1,5 +1,7 @@
 import { changed } from '../core/changes';
 import { accountService } from '../core/service';
+import { MINUTE } from '../core/time';
+import { host } from '../host/host';
 import type { Paid } from '../net/Claims';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
@@ -18,17 +20,24 @@ export class SignIn {
 
   /** Nothing until the server has told it. */
   info: SignInfo | null = null;
+  private toldAt = Number.NEGATIVE_INFINITY;
 
   /** Calls back in any case, since the login waits for it. */
   load(done?: () => void) {
     const request = NetProtocol.share().signInfo((reply) => {
       if (!ok(reply) || !Network.isNews('sign-in', reply)) return;
       this.info = reply;
+      this.toldAt = host.now();
       const user = UserSystem.share().hostUser();
       if (user) user.miniAddState = reply.scl ?? user.miniAddState;
       changed(SignIn);
     });
     request.ended(() => done?.());
+  }
+
+  /** Asks again, but not for what the login has just told. */
+  look() {
+    if (Math.abs(host.now() - this.toldAt) > MINUTE) this.load();
   }
 
   /** Today's reward waits. */

@@ -13,7 +13,7 @@ export abstract class SignPopup extends Popup {
 
   override start() {
     follow(this, [SignIn], () => this.showDays());
-    SignIn.share().load();
+    SignIn.share().look();
   }
 
   explain(event: TouchEvent) {

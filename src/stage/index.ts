@@ -43,9 +43,15 @@ export const stage: Room = {
   ],
   login: {
     player: [
-      (done) => CastleSystem.share().castlesInformation().ended(done),
+      (done) =>
+        CastleSystem.share()
+          .castlesInformation()
+          .ended(() => done()),
       // Its data comes with the reply's sync blocks.
-      (done) => NetProtocol.share().stageInfo().ended(done),
+      (done) =>
+        NetProtocol.share()
+          .stageInfo()
+          .ended(() => done()),
     ],
     news: [(done) => ScrollMapMan.share().requestOfflineReward(() => done())],
   },

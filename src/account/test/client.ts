@@ -21,6 +21,7 @@ import { Network } from '../../net/Network';
 import type { ServerPart } from '../../net/operations/account';
 import { UserSystem } from '../../net/UserSystem';
 import { rooms } from '../../rooms';
+import { Loader } from '../Loader';
 import { ServerSystem } from '../ServerSystem';
 
 /**
@@ -72,6 +73,26 @@ export async function enterGame(platform?: number, account?: string, token?: str
   Network.createCommonSocket(user.contentBy(User_base.socket_address));
   await play(0.2);
   return { user, id: Number(user.contentBy(User_base.id)) };
+}
+
+/** The names of all requests from now on. */
+export function listen(host: TestHost) {
+  const asked: string[] = [];
+  const { answer } = host;
+  host.answer = (request) => {
+    asked.push(request.address.replace(/^.*\/lobby\/|\?.*|\/1$/g, ''));
+    return answer(request);
+  };
+  return asked;
+}
+
+/** A login with the loading screen, up to the home screen, as every player has it. */
+export async function comeHome() {
+  const login = (done: () => void) => UserSystem.share().login(null, null, null, done, () => {});
+  login(() => NetProtocol.share().selectHero(1, '小满', 1, 2, 3));
+  await play(0.1);
+  ViewMan.share().pushView('LoadingView', { loader: Loader.share() });
+  await playUntil(() => isOpen('HomeView') || isOpen('AlertDialogView'));
 }
 
 /** Waits until a screen is open, and returns its component. */
