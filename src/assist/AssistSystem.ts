@@ -57,17 +57,13 @@ export class AssistSystem {
     callback?.(reply);
   }
 
-  newDay() {
-    this.count(0);
-  }
-
   /** Notes how many polishes the server has counted today. */
   private count(used = this.mAssistsTime) {
     this.mAssistsTime = used;
     changed(AssistSystem);
   }
 
-  /** A new level may have opened places, and a lost answer may have changed them. */
+  /** A new level may have opened places, a new day brings polishes, and a lost answer may have changed both. */
   lvUpupdate() {
     this.info();
   }

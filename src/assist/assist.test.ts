@@ -1,10 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { newGame } from '../../gameserver/onTestHost';
+import { DAY } from '../core/time';
 import { hush } from '../host/test/hush';
 import { play } from '../host/test/play';
 import type { AssistSlot } from '../net/operations/pets';
 import { PetMan } from '../pets/PetMan';
 import { gained } from '../pets/rules';
+import { assist as room } from '.';
 import { AssistSystem } from './AssistSystem';
 import { getIllustrated, powerBy } from './IllustratedSystem';
 import { PetsIllustrated } from './PetsIllustrated';
@@ -64,8 +66,13 @@ test('polishes are free twice a day, and only where there is something to polish
     await play(0.1);
     free.push(assist.isFree());
   }
-  assist.newDay();
-  expect([...free, assist.isFree()]).toEqual([true, true, false, true]);
+  for (const days of [0, 1]) {
+    server.skip(days * DAY);
+    room.pushes![17]!({}, 0);
+    await play(0.1);
+    free.push(assist.isFree());
+  }
+  expect(free).toEqual([true, true, false, false, true]);
 });
 
 test('an answer that does not come leaves all as it is', async () => {

@@ -1,5 +1,5 @@
 import type { Room } from '../core/room';
-import { pets as commands } from '../net/operations/pets';
+import { pets } from '../net/operations/pets';
 import { AssistSystem } from './AssistSystem';
 import { freePolish } from './badges';
 import { powerBy } from './IllustratedSystem';
@@ -22,10 +22,11 @@ export const assist: Room = {
           .ended(() => done()),
     ],
   },
-  commands,
+  commands: { polish: pets.petPlusPosFlush, replace: pets.petPlusPosReplace },
   catchUp: () => AssistSystem.share().lvUpupdate(),
   levelUp: () => AssistSystem.share().lvUpupdate(),
-  pushes: { 17: () => AssistSystem.share().newDay() },
+  /** A new day: polishes may be free again. */
+  pushes: { 17: () => AssistSystem.share().lvUpupdate() },
   strengthens: () => sumOf([powerBy(), AssistSystem.share().powerBy()]),
   badges: [freePolish],
   entrances: [

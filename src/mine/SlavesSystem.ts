@@ -48,7 +48,7 @@ export class SlavesSystem {
   /** Opponents to choose from, and how often others were drawn today. */
   private mSlaves: readonly OtherUserHero[] = [];
   private mRefreshTimes = 0;
-  /** The answer to a search was lost, so the next draw may cost more than the last one that was told. */
+  /** The next draw may cost something else than was told: an answer was lost, or a new day has begun. */
   private isInDoubt = false;
   private counters = NOTHING;
   private mUnlock3 = false;
@@ -227,7 +227,7 @@ export class SlavesSystem {
       done(this.mSlaves);
     });
   }
-  /** Asks for what a lost answer has left open. */
+  /** Asks for all that may have changed unnoticed. */
   askAnew() {
     this.sysncContent();
     if (this.isInDoubt) this.search(0, () => changed(SlavesSystem));
@@ -239,10 +239,10 @@ export class SlavesSystem {
   deleteSlave(id: Id | undefined) {
     this.mSlaves = this.mSlaves.filter(({ suid }) => !isSame(suid, id));
   }
-  /** A new day. */
+  /** A new day: others come, and whether draws are free again is for the server to say. */
   clearSlaves() {
+    this.isInDoubt ||= this.mSlaves.length > 0;
     this.mSlaves = [];
-    this.mRefreshTimes = 0;
   }
 
   /** Sends one of the player's pets into a pit. */

@@ -4,7 +4,7 @@ import { mine as commands } from '../net/operations/mine';
 import { MINE_LEVEL } from './rules';
 import { SlavesSystem } from './SlavesSystem';
 
-const askAnew = () => SlavesSystem.share().sysncContent();
+const askAnew = () => SlavesSystem.share().askAnew();
 
 export const mine: Room = {
   components: {
@@ -14,7 +14,7 @@ export const mine: Room = {
   },
   login: { news: [(done) => SlavesSystem.share().sysncContent(done)] },
   commands,
-  catchUp: () => SlavesSystem.share().askAnew(),
+  catchUp: askAnew,
   pushes: {
     10: ({ pos, id, gid }) => SlavesSystem.share().dropBySlaves(pos, id, gid ? 1 : 0),
     17() {
