@@ -10,6 +10,7 @@ import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { OneByOne } from '../net/OneByOne';
 import { ok } from '../net/operation';
+import { Repeated } from '../net/Repeated';
 import { UserSystem } from '../net/UserSystem';
 import { CastleSystem } from './CastleSystem';
 import { Castles } from './Castles';
@@ -55,7 +56,7 @@ export class ScrollMapMan {
   private ticks = 0;
   /** The time of the last update, by which a phone that has slept is noticed. */
   private last = Number.POSITIVE_INFINITY;
-  private asking = false;
+  private readonly income = new Repeated();
   private readonly beginning = new OneByOne(false);
 
   private get passed() {
@@ -135,45 +136,37 @@ export class ScrollMapMan {
 
   /** Before the player has entered, all income belongs to the absence, and is asked for elsewhere. */
   private get canAsk() {
-    return !this.asking && Network.connectedBySocket() && !!this.mUser?.isEntered();
+    return Network.connectedBySocket() && !!this.mUser?.isEntered();
   }
 
   /** After a long sleep of the phone, asks for the income as for that of an absence. */
   private wakeUp() {
-    if (!this.canAsk) return;
-    this.asking = true;
-    this.requestOfflineReward(() => {
-      this.asking = false;
-      this.showOfflineIncome();
-    });
+    if (this.canAsk) this.income.ask(() => this.requestOfflineReward(() => this.showOfflineIncome()));
   }
 
   requestOnlineReward() {
     if (!this.canAsk) return;
-    this.asking = true;
-    NetProtocol.share()
-      .quickStart((reply) => {
+    this.income.ask(() =>
+      NetProtocol.share().quickStart((reply) => {
         if (!ok(reply)) return;
         this.stageNextRewardTime = reply.pt;
         ViewMan.share().responseEvent({ type: game.evts.STAGE_ONLINE_REWARD, data: reply.gs });
-      }, INCOME.online)
-      .ended(() => {
-        this.asking = false;
-      });
+      }, INCOME.online),
+    );
   }
 
   /** Asks for the income of an absence. */
   requestOfflineReward(done: () => void) {
-    NetProtocol.share()
-      .quickStart((reply) => {
-        if (!ok(reply)) return;
-        this.stageNextRewardTime = reply.pt;
-        const isMore = this.isUntold();
-        this.offlineTime = reply.olt + (isMore ? this.offlineTime : 0);
-        this.offlineReward = isMore ? merged([this.offlineReward ?? [], reply.gs]) : reply.gs;
-        this.isTold = false;
-      }, INCOME.offline)
-      .ended(done);
+    const call = NetProtocol.share().quickStart((reply) => {
+      if (!ok(reply)) return;
+      this.stageNextRewardTime = reply.pt;
+      const isMore = this.isUntold();
+      this.offlineTime = reply.olt + (isMore ? this.offlineTime : 0);
+      this.offlineReward = isMore ? merged([this.offlineReward ?? [], reply.gs]) : reply.gs;
+      this.isTold = false;
+    }, INCOME.offline);
+    call.ended(done);
+    return call;
   }
 
   /** The player has not heard of an absence yet that is worth it: from a minute on. */

@@ -4,6 +4,7 @@ import { ViewMan } from '../core/views/ViewMan';
 import { NetProtocol } from '../net/NetProtocol';
 import { ok } from '../net/operation';
 import type { TravelEvent } from '../net/operations/travel';
+import { Repeated } from '../net/Repeated';
 import { TravelMailSystem } from './TravelMailSystem';
 
 /** As the server sends it. */
@@ -24,7 +25,7 @@ export class Travel {
   mEvents: readonly TravelEvent[] = [];
   readonly mMail = new TravelMailSystem();
 
-  private mStartWait = false;
+  private readonly starting = new Repeated();
   private mFinishWait = false;
 
   /** At the login. */
@@ -49,10 +50,8 @@ export class Travel {
 
   /** Repeated until the server agrees. */
   private start() {
-    if (this.mStartWait) return;
-    this.mStartWait = true;
-    NetProtocol.share()
-      .startTravel((_, reply) => {
+    this.starting.ask(() =>
+      NetProtocol.share().startTravel((_, reply) => {
         if (!ok(reply)) return;
         this.mState = reply.s ?? this.mState;
         this.mEndedTime = reply.ed;
@@ -60,15 +59,13 @@ export class Travel {
         this.mEvents = inOrder([...this.mEvents, ...reply.is]);
         this.mMail.addMail(reply.ms);
         ViewMan.share().responseEvent({ type: game.evts.TRAVEL_START });
-      })
-      .ended(() => {
-        this.mStartWait = false;
-      });
+      }),
+    );
   }
 
   /** Whatever the server answers, the trip is over. */
   private finish() {
-    if (this.mFinishWait || this.mStartWait) return;
+    if (this.mFinishWait) return;
     this.mFinishWait = true;
     NetProtocol.share()
       .finishTravel()

@@ -1,4 +1,5 @@
 import type { Room } from '../core/room';
+import { travel as commands } from '../net/operations/travel';
 import { Travel } from './Travel';
 
 export const travel: Room = {
@@ -6,5 +7,7 @@ export const travel: Room = {
     TravelDropPreviewView: () => import('./TravelDropPreviewView').then((module) => module.TravelDropPreviewView),
   },
   login: { news: [(done) => Travel.share().sysncByNet(done)] },
+  commands,
+  catchUp: () => Travel.share().sysncByNet(() => {}),
   tick: (now) => Travel.share().update(now),
 };
