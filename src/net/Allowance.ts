@@ -2,7 +2,7 @@ import { accountService } from '../core/service';
 import { host } from '../host/host';
 
 /** So many requests go out at once, and then one after each pause of so many milliseconds. */
-const AT_ONCE = 8;
+const AT_ONCE = 10;
 const PAUSE = 5000;
 /** What is kept for urgent requests. */
 const RESERVE = 4;

@@ -1,20 +1,21 @@
 import { host } from '../host/host';
-import type { Call } from './operation';
+import type { Call, Ended } from './operation';
 
 /** Calls back at the end of a request. */
 export class Ending implements Call {
-  private result: boolean | undefined;
-  private readonly waiting: ((ok: boolean) => void)[] = [];
+  private result: Parameters<Ended> | undefined;
+  private readonly waiting: Ended[] = [];
 
-  ended(callback: (ok: boolean) => void) {
-    if (this.result === undefined) this.waiting.push(callback);
-    else host.after(0, () => callback(!!this.result));
+  ended(callback: Ended) {
+    const { result } = this;
+    if (result) host.after(0, () => callback(...result));
+    else this.waiting.push(callback);
   }
 
-  report(ok: boolean) {
-    if (this.result !== undefined) return;
-    this.result = ok;
-    for (const callback of this.waiting) callback(ok);
+  report(ok: boolean, isLost = false) {
+    if (this.result) return;
+    this.result = [ok, isLost];
+    for (const callback of this.waiting) callback(ok, isLost);
   }
 
   /** Ends a request that could not be sent. */

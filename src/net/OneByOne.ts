@@ -26,9 +26,9 @@ export class OneByOne {
       host.after(Math.max(0, tapped + DOUBLE_TAP - host.now()), () => {
         this.free = true;
       });
-    call?.ended((ok) => {
-      if (ok || !this.untilSure) release();
-      else NetProtocol.share().whenSure(release);
+    call?.ended((_, isLost) => {
+      if (isLost && this.untilSure) NetProtocol.share().whenSure(release);
+      else release();
     });
   }
 }

@@ -88,7 +88,7 @@ export abstract class Requests {
     };
     const end = (reply: ServerReply | null) => {
       if (user && user === hostUser()) this.judge(String(name), reply, !!reading);
-      ending.report(ok(reply));
+      ending.report(ok(reply), !reply && !reading);
       const pause = PAUSES[failures];
       if (reading && (ok(reply) || !pause)) this.close(reading);
       else if (reading) host.after(pause!, again);

@@ -104,11 +104,14 @@ export type Method<Row> =
     ? (...values: [...Before, callback?: Callback, ...After]) => Call
     : never;
 
+/** `isLost`: no answer came, but the server may have acted. */
+export type Ended = (ok: boolean, isLost: boolean) => void;
+
 /** A request under way. */
 export interface Call {
   /**
    * Calls back exactly once, after the operation's own callback, with an answer or without one, and never before this
    * method has returned.
    */
-  ended(callback: (ok: boolean) => void): void;
+  ended(callback: Ended): void;
 }

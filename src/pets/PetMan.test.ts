@@ -34,16 +34,16 @@ const query = async () => {
   const ended = vi.fn();
   PetMan.share().query(ended);
   await play(0.2);
-  return ended.mock.calls;
+  return ended.mock.calls.map(([ok]) => ok);
 };
 
 test('the login takes each pet once, and none beyond the tables', async () => {
   const strong = petRecord(2, { gd: 25, star: 100, sk: [{ id: 102, va: 80 }] });
   answer({ pet_info: { is: [strong, petRecord(2, { lv: 9 }), petRecord(999)] } });
-  expect(await query()).toEqual([[true]]);
+  expect(await query()).toEqual([true]);
   expect(PetMan.share().pets()).toEqual([petRecord(2, { gd: 20, star: 91, sk: [{ id: 102, va: 76 }] })]);
   answer({ pet_info: { rs: 1 } });
-  expect([await query(), PetMan.share().countPet()]).toEqual([[[false]], 0]);
+  expect([await query(), PetMan.share().countPet()]).toEqual([[false], 0]);
 });
 
 test('an answer changes of a pet only what it names', () => {

@@ -1,0 +1,53 @@
+import { expect, test } from 'vitest';
+import { type Fault, LINE } from '../../gameserver/Faults';
+import { comeHome, listen, newClient } from '../account/test/client';
+import { ItemId } from '../core/tables/ItemId';
+import { play } from '../host/test/play';
+import { NetProtocol } from './NetProtocol';
+import { OneByOne } from './OneByOne';
+import { playerGems } from './UserSystem';
+
+const BUY = 'buy_item';
+const refuses = { refuse: 3 };
+
+/**
+ * A player buys something every two seconds for three minutes. How many taps of the last minute are sent, whether he sees
+ * in the end what he has, and how many other requests go out in a minute at most: never more than 30.
+ */
+test.each<[string, Record<string, Fault>, taps: number, knows: boolean, requests: number]>([
+  ['does as it should', {}, 30, true, 25],
+  ['refuses a purchase', { [BUY]: refuses }, 30, true, 25],
+  ['never answers a purchase', { [BUY]: 'drop' }, 4, true, 30],
+  ['loses its answer to a purchase', { [BUY]: 'empty' }, 4, true, 30],
+  ['refuses what is asked for again and again', { stage_pro_get: refuses }, 30, true, 20],
+  ['loses its answer to that', { stage_pro_get: 'empty' }, 30, true, 25],
+  ['closes the line as soon as it opens', { [LINE]: 'drop' }, 30, true, 20],
+  ['refuses to tell what the player has', { 'user/info': refuses }, 30, true, 25],
+  ['does not even answer that', { 'user/info': 'drop' }, 30, true, 25],
+  ['refuses that and loses its answers', { 'user/info': refuses, [BUY]: 'empty' }, 3, false, 30],
+  ['never answers anything', { '*': 'drop' }, 1, false, 25],
+  ['fails in everything', { '*': { status: 500 } }, 3, true, 25],
+])('a server that %s', async (_, faults, taps, knows, requests) => {
+  const { host, server } = newClient();
+  await comeHome();
+  const [player] = server.players.all();
+  server.change(player!.id, (act) => act.give({ id: ItemId.Gem, nm: 100_000 }));
+  await play(5);
+  for (const [name, fault] of Object.entries(faults)) server.faults.set(name, fault);
+  server.dropLines();
+  const asked = listen(host);
+  const button = new OneByOne();
+  const bought = () => asked.filter((name) => name === BUY).length;
+  const others: number[] = [];
+  for (let minute = 0; minute < 3; minute++) {
+    asked.length = 0;
+    for (let tap = 0; tap < 30; tap++) {
+      button.ask(() => NetProtocol.share().buyItemByGem(1));
+      await play(2);
+    }
+    others.push(asked.length - bought());
+  }
+  expect(bought()).toBeGreaterThanOrEqual(taps);
+  expect(playerGems() === server.players.get(player!.id)!.user.gm).toBe(knows);
+  expect(Math.max(...others)).toBeLessThanOrEqual(requests);
+});
