@@ -2,7 +2,7 @@ import { readdirSync } from 'node:fs';
 import { basename, join } from 'node:path';
 import { ROOT } from '../../tools/root';
 import { findDrawn } from '../art/names';
-import { readTexts } from '../texts/read';
+import { allTexts } from '../texts/read';
 import { readComponents } from './components';
 import type { Known } from './layout';
 import { useTexts } from './text';
@@ -14,8 +14,7 @@ const modulesBelow = (folder: string) =>
 
 /** Finds the resources that exist now, so that layouts can name them. */
 export async function findKnown(): Promise<Known> {
-  const [drawn, texts] = await Promise.all([findDrawn(), readTexts()]);
-  const table: Record<string, string> = Object.assign({}, ...texts.values());
+  const [drawn, table] = await Promise.all([findDrawn(), allTexts()]);
   useTexts(table);
   const layouts = new Set(modulesBelow('src').map((file) => `widget/${basename(file, '.layout.ts')}`));
   return {

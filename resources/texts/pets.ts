@@ -20,18 +20,20 @@ const pets: Record<number, string> = {
   124: '独角飞马',
 };
 
-/** Pets of the tables that cannot be had yet. */
-const names: Record<number, string> = { 18: '黑天狗', 19: '白天狗', 20: '花天狗' };
 /** The goblin thieves are one family with many brothers. */
 const goblins =
   '圆耳 长鼻 豆牙 翘脚 红帽 铜铃 大勺 小钉 蓝袜 补丁 铁桶 麻绳 灯芯 烟斗 蒜头 竹篓 木鞋 芝麻 胡椒 纽扣 核桃 螺丝 蜡烛 草绳 泥巴 石子 陶片 羽毛 贝壳 铃铛'.split(
     ' ',
   );
-const goblinIds = [6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 21, 23, 24, 25, 26, 27, 28, 30, 31, 32, 35];
-goblinIds.push(37, 38, 39, 40, 41, 42, 43, 44);
-goblinIds.forEach((id, i) => {
-  names[id] = `地精·${goblins[i]}`;
-});
+const goblinIds = [
+  ...[6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 21, 23, 24, 25, 26, 27, 28, 30, 31, 32, 35],
+  ...[37, 38, 39, 40, 41, 42, 43, 44],
+];
+/** Pets of the tables that cannot be had yet. */
+const names: Readonly<Record<number, string>> = {
+  ...{ 18: '黑天狗', 19: '白天狗', 20: '花天狗' },
+  ...Object.fromEntries(goblinIds.map((id, i) => [id, `地精·${goblins[i]}`])),
+};
 
 const stats = ['生命值', '近战攻击', '远程攻击', '格挡防御', '暴击值', '闪避值', '远程值', '格挡值'];
 

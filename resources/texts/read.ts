@@ -16,3 +16,6 @@ export async function readTexts() {
   }
   return areas;
 }
+
+/** The same in one table. */
+export const allTexts = async (): Promise<Texts> => Object.assign({}, ...(await readTexts()).values());

@@ -5,7 +5,7 @@ import { withImports } from '../../tools/imports';
 import { filesOfRooms } from '../../tools/rooms';
 import { ROOT } from '../../tools/root';
 import type { Step } from '../../tools/step';
-import { readTexts } from './read';
+import { allTexts } from './read';
 
 /** The files that the texts depend on, with the tables from which some take their numbers. */
 export const textInputs = withImports(
@@ -19,9 +19,8 @@ export const steps: Step[] = [
     quick: true,
     inputs: textInputs,
     async build(out) {
-      const areas = await readTexts();
       await mkdir(join(out, 'data'), { recursive: true });
-      await writeFile(join(out, 'data/zh.json'), JSON.stringify(Object.assign({}, ...areas.values())));
+      await writeFile(join(out, 'data/zh.json'), JSON.stringify(await allTexts()));
     },
   },
 ];

@@ -4,9 +4,10 @@ import { copyFile, mkdir, readFile, rename, writeFile } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { withImports } from '../../tools/imports';
+import { filesOfRooms } from '../../tools/rooms';
 import { ROOT } from '../../tools/root';
 import type { Step } from '../../tools/step';
-import { readTexts } from '../texts/read';
+import { allTexts } from '../texts/read';
 import { textInputs } from '../texts/steps';
 
 const SOURCE = 'node_modules/@fontsource/noto-sans-sc';
@@ -16,19 +17,26 @@ const SLICE = 200;
 
 const LATIN = String.fromCharCode(...Array.from({ length: 95 }, (_, index) => 32 + index));
 
+/** Each says how its room's buttons on the home screen are called. */
+const ROOMS = filesOfRooms('index.ts');
 /** The texts of the first screens. Their letters come first, so that these need not wait for others. */
 const FIRST = [
   ['src/account/LoginView.layout.ts', 'src/account/NoticeView.layout.ts'],
   ['src/account/SelectRoleView.layout.ts', 'src/core/loading/LoadingView.layout.ts'],
-  ['src/home/HomeView.layout.ts', 'src/tasks/MainTaskView.layout.ts', 'resources/texts/home.ts'],
+  ['src/home/HomeView.layout.ts', 'src/tasks/MainTaskView.layout.ts', 'resources/texts/home.ts', ...ROOMS],
 ];
 
 /** The zone with its state, and the welcome of the local game server. */
 const SERVER = '流畅晨风谷(1区)欢迎来到城堡的大门已经打开，愿你冒险一路顺风！';
 
+const saidBy = async (file: string) =>
+  ROOMS.includes(file)
+    ? String((await readFile(join(ROOT, file), 'utf8')).match(/(?<=words: ')\w+/g))
+    : JSON.stringify((await import(pathToFileURL(join(ROOT, file)).href)).default);
+
 /** The letters of the game's own texts in slices: those of the first screens, then the most frequent ones. */
 async function ownSlices() {
-  const texts: Readonly<Record<string, string>> = Object.assign({}, ...(await readTexts()).values());
+  const texts = await allTexts();
   const counts = new Map<string, number>();
   for (const letter of Object.values(texts).join('')) counts.set(letter, (counts.get(letter) ?? 0) + 1);
   counts.delete('\n');
@@ -41,8 +49,7 @@ async function ownSlices() {
     slices.push(slice);
   };
   for (const screens of FIRST) {
-    const layouts = await Promise.all(screens.map((layout) => import(pathToFileURL(join(ROOT, layout)).href)));
-    const said = JSON.stringify(layouts.map((layout) => layout.default));
+    const said = (await Promise.all(screens.map(saidBy))).join();
     take(LATIN + SERVER + said.replace(/TID_\w+/g, (key) => texts[key] ?? ''));
   }
   // Letters of about the same frequency keep their order, so that a new word changes only few slices.
@@ -84,7 +91,11 @@ const lettersIn = (ranges: string) =>
 export const steps: Step[] = [
   {
     name: 'type-own',
-    inputs: [`${SOURCE}/package.json`, ...withImports(...FIRST.flat(), ...textInputs)],
+    inputs: [
+      `${SOURCE}/package.json`,
+      ...ROOMS,
+      ...withImports(...FIRST.flat().filter((file) => !ROOMS.includes(file)), ...textInputs),
+    ],
     async build(out) {
       await mkdir(join(out, 'type'), { recursive: true });
       const slices = (await ownSlices()).map((letters) => letters.join(''));

@@ -2,7 +2,7 @@ import { beforeAll, beforeEach, describe, expect, test } from 'vitest';
 import { computerPlayer } from '../../gameserver/computerPlayers';
 import { config } from '../../gameserver/config';
 import { standing } from '../../gameserver/ladder';
-import texts from '../../resources/texts/mine';
+import { allTexts } from '../../resources/texts/read';
 import { battle } from '../battle';
 import { FightSystem } from '../battle/FightSystem';
 import { newPlayer, opened, touch } from '../battle/test/stage';
@@ -39,6 +39,8 @@ import { challengePrice, hasAllPoints, redrawPrice, tierOf } from './rules';
 import challengeLayout from './SportsChallengeView.layout';
 import shopLayout from './SportsShopView.layout';
 import arenaLayout from './SportsView.layout';
+
+const texts = await allTexts();
 
 const POINTS = 2006;
 const strong = { sth: 2000, blk: 2000, doe: 2000, crt: 2000 };

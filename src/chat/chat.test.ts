@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import texts from '../../resources/texts/friends';
+import { allTexts } from '../../resources/texts/read';
 import { enterGame, newClient, view } from '../account/test/client';
 import { LocalDataSystem } from '../core/device/LocalDataSystem';
 import { resetRooms } from '../core/room';
@@ -20,6 +20,8 @@ import { DanmakuChat } from './DanmakuChat';
 import layerLayout from './DanmakuLayer.layout';
 import { contentOfMessage, MarqueeSystem } from './MarqueeSystem';
 import { Mode, TRUMPET } from './rules';
+
+const texts = await allTexts();
 
 const line = (sid: number, more: Partial<ChatContent> = {}): ChatContent => ({
   ...{ sid, snm: '阿福', lv: 1, vip: 0, hul: '', hd: 0, cn: `${sid}`, mtp: Mode.world, mon: 0 },

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import dungeonTexts from '../../resources/texts/dungeon';
+import { allTexts } from '../../resources/texts/read';
 import { isOpen, view } from '../account/test/client';
 import rewardLayout from '../core/popups/RewardItemView.layout';
 import { Item } from '../core/tables/Item';
@@ -13,6 +13,8 @@ import dailyLayout from './DungeonDailyView.layout';
 import { DungeonSystem } from './DungeonSystem';
 import type { DungeonTrialView } from './DungeonTrialView';
 import trialLayout from './DungeonTrialView.layout';
+
+const dungeonTexts = await allTexts();
 
 /** A player of that level who has come so far, and has swept each type so often today. */
 async function visitor(level: number, dd: Record<string, number> = {}, { gems = 100, used = 0, dt = 0 } = {}) {

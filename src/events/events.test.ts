@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { config } from '../../gameserver/config';
 import { save, unlock } from '../../gameserver/features/piggyBank';
 import { enter } from '../../gameserver/ledger';
-import texts from '../../resources/texts/events';
+import { allTexts } from '../../resources/texts/read';
 import { isOpen, tap, view } from '../account/test/client';
 import { createPlatform, wrappers } from '../core/app/zorvPlatform';
 import alertLayout from '../core/popups/AlertDialogView.layout';
@@ -37,6 +37,8 @@ import { giftsOf } from './gifts';
 import { nextGift, takeGift } from './onlineGift';
 import { countOpen, type Means } from './rules';
 import { SwapRow } from './SwapPage';
+
+const texts = await allTexts();
 
 const at = (day: number, hour = 0, minute = 0) => new Date(2024, 4, day, hour, minute).getTime();
 
@@ -140,11 +142,11 @@ test('gifts stand in the order in which they matter, and keep their own slots', 
   speak();
   const look = (record: ActivityRecord, now = at(3, 12)) =>
     giftsOf(record, now, (slot) => record.con[slot] === 1).map(({ id, title, words }) => [id, title, words].join());
-  expect(look(activity(106, { con: [0, 1, 0], cond: [300, 100, 200] }))).toEqual(
-    ['2,消费100钻石,未完成', '3,消费200钻石,未完成', '1,消费300钻石,未完成'].map((line) =>
-      line.replace('未完成', 'TID_NOT_FINISHED'),
-    ),
-  );
+  expect(look(activity(106, { con: [0, 1, 0], cond: [300, 100, 200] }))).toEqual([
+    '2,消费100钻石,未完成',
+    '3,消费200钻石,未完成',
+    '1,消费300钻石,未完成',
+  ]);
   const festival = activity(104, { con: [0, 0, 0, 0, 0], ed: at(6) });
   expect(look(festival).map((line) => line[0])).toEqual(['3', '4', '5', '1', '2']);
   const meals = activity(102, { con: [0, 0, 0], cond: [12, 18, 21], att: '[90,60,180]' });
@@ -344,9 +346,9 @@ test('the piggy bank is paid for once, and then opened', async () => {
   expect(label()).toBe('1元开启');
   bank.btnClick();
   await answer(2);
-  expect(label()).toBe('TID_SHOP_COMING');
+  expect(label()).toBe('正在到账');
   await play(10);
-  expect(label()).toBe('TID_GET');
+  expect(label()).toBe('领取');
   const { gd } = player().user;
   bank.btnClick();
   await play(1);

@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
-import texts from '../../resources/texts/common';
+import { allTexts } from '../../resources/texts/read';
 import { i18n } from '../core/texts/i18n';
 import { get } from '../core/texts/LocalizeService';
 import { reasonFor } from './refusal';
+
+const texts = await allTexts();
 
 test.each([
   [8, '金币不足'],
