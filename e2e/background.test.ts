@@ -63,12 +63,12 @@ test('all pictures are back at once when the phone has taken the graphics memory
 });
 
 const phone = useGame({
-  path: 'e2e/minigame/#wechat',
-  serveClient: (server) => serveMiniGame('wechat', inject('client'), server),
+  path: 'e2e/minigame/#vivo',
+  serveClient: (server) => serveMiniGame('vivo', inject('client'), server),
 });
 test('in a mini-game too', async () => {
   const player = await phone.player();
-  // With the first tap the player tells WeChat who he is.
+  // With the first tap the player lets VIVO tell who he is.
   await player.taps('开始游戏');
   await comesBackTwice(player);
 });

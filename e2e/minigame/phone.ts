@@ -76,8 +76,9 @@ export interface Traces {
 /**
  * The phone around a mini-game, made from a browser's functions: its screen, files, sockets, sounds and keyboard. Its
  * calls have WeChat's form. `pixels`: how many pixels make one unit of the page, for hosts that count in pixels.
+ * `tells`: whether the screen tells when the graphics memory is taken.
  */
-export function phone(USER_DATA_PATH = 'usr://game', pixels = 1): QuickGame & Traces {
+export function phone(USER_DATA_PATH = 'usr://game', pixels = 1, tells = false): QuickGame & Traces {
   const downloaded: string[] = [];
   const heard: string[] = [];
   let downloading = 0;
@@ -127,7 +128,7 @@ export function phone(USER_DATA_PATH = 'usr://game', pixels = 1): QuickGame & Tr
       screen = canvas;
       Object.assign(canvas, { width: innerWidth * pixels, height: innerHeight * pixels });
       document.body.append(canvas);
-      return bare(canvas);
+      return tells ? (canvas as Canvas) : bare(canvas);
     },
     /** A canvas, which can be drawn and uploaded like an image. */
     createImage() {

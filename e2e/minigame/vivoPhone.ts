@@ -17,6 +17,7 @@ export function vivoPhone(isNewer: boolean, pixels: number): VivoPhone & Traces 
   const { env, getFileSystemManager, downloadFile, connectSocket, getMenuButtonBoundingClientRect, ...phones } = phone(
     FOLDER,
     pixels,
+    true,
   );
   const files = getFileSystemManager();
   const notch = isNewer ? NOTCH : 0;
