@@ -111,7 +111,8 @@ export class SligshotSystem {
     });
     this.begins = true;
     // The raid may have begun although the answer was lost.
-    call.ended(() => (answer ? end() : NetProtocol.share().whenSure(end)));
+    const settle = () => this.restore((found) => (found === null ? NetProtocol.share().whenSure(end) : end()));
+    call.ended(() => (answer ? end() : settle()));
   }
   private hold(reply: Reply<RaidRecord> & RaidRecord) {
     if (!Network.isNews(PIECE, reply)) return;
