@@ -5,6 +5,7 @@ import { forLog, formText, makeSign, queryOf, withoutQuery } from './forms';
 import { parseJson } from './json';
 import { News } from './News';
 import type { ServerReply, WireFields } from './operation';
+import { within } from './reading';
 import { type SyncBlocks, syncBlocks } from './records';
 import { REQUEST_TIMEOUT, settings } from './settings';
 import { syncReply } from './syncReply';
@@ -183,7 +184,8 @@ export class HttpNetwork {
   /** An error in a feature is only logged, so that the caller still gets the answer. */
   private applySync(reply: SyncedReply) {
     try {
-      syncReply(this.news.sift(reply));
+      // What follows from a change is not part of the question that has told of it.
+      within(null, () => syncReply(this.news.sift(reply)));
     } catch (error) {
       console.error('reply sync failed:', error);
     }

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { LINE } from '../../gameserver/Faults';
 import { newGame } from '../../gameserver/onTestHost';
 import { joinRooms } from '../core/room';
@@ -10,6 +10,7 @@ import type { HttpRequest, SocketEvents } from '../host/host';
 import { play } from '../host/test/play';
 import { net } from '.';
 import { decodeFrame, encodeFrame } from './codec';
+import { fillBag } from './fillBag';
 import { makeSign } from './forms';
 import { NetProtocol } from './NetProtocol';
 import { Network } from './Network';
@@ -163,6 +164,19 @@ test.each([6, 11])('a refusal with code %i is an answer like any other: nothing 
   useCard();
   await play(10);
   expect(answer).toHaveBeenCalledOnce();
+});
+
+test('a question that fails is asked again, but not what the player has used because of its answer', async () => {
+  const { host, server } = await withCards();
+  const asked = vi.spyOn(host, 'answer');
+  const times = (name: string) => asked.mock.calls.filter(([{ address }]) => address.includes(name)).length;
+  onTestFinished(() => joinRooms([net]));
+  joinRooms([net, { components: {}, sync: { sg: useCard } }]);
+  server.faults.set('goods_info', { refuse: 4 }, 2);
+  server.faults.set('use_item', { refuse: 4 });
+  NetProtocol.share().read(fillBag);
+  await play(30);
+  expect([times('goods_info'), times('use_item')]).toEqual([3, 1]);
 });
 
 test('only the newest login counts, in whatever order the answers come', async () => {

@@ -9,6 +9,7 @@ import type { Told } from './HttpNetwork';
 import { hostUser } from './hostUser';
 import { Network } from './Network';
 import { type Call, type Method, type Operation, ok, type ServerReply, sn, unsent, type WireFields } from './operation';
+import { currentReading, type Reading, within } from './reading';
 import { REQUEST_TIMEOUT } from './settings';
 import type { SocketCallback } from './shapes';
 
@@ -18,21 +19,11 @@ type Row = Operation<unknown[], Callback, unknown[]>;
 /** "未知异常", the code for an answer without one. */
 const UNCLEAR = 4;
 
-/** Questions that belong together. `open` counts those that are neither answered nor given up. */
-interface Reading {
-  open: number;
-  readonly isSpread: boolean;
-  readonly over: () => void;
-}
-
 /** Milliseconds until a question that has failed is asked again; after the last one it is given up. */
 const PAUSES = [2000, 5000, 15_000, 60_000];
 
 /** Sends the operations of the catalogue. Every request ends, with an answer or without. */
 export abstract class Requests {
-  /** What is asked now belongs to it. */
-  private reading: Reading | null = null;
-
   /**
    * Sends a row of the catalogue. The callback stands between the arguments of the row's `message` and those of its `rest`.
    */
@@ -55,17 +46,8 @@ export abstract class Requests {
    */
   read(questions: () => unknown, over = () => {}, isSpread = false) {
     const reading = { open: 1, isSpread, over };
-    this.within(reading, () => attempt('asking', questions));
+    within(reading, () => attempt('asking', questions));
     this.close(reading);
-  }
-  private within(reading: Reading | null, work: () => void) {
-    const before = this.reading;
-    this.reading = reading;
-    try {
-      work();
-    } finally {
-      this.reading = before;
-    }
   }
   private close(reading: Reading) {
     if (--reading.open === 0) reading.over();
@@ -74,7 +56,7 @@ export abstract class Requests {
   /** Looks at what has come of the request of a player who is still here; `isQuestion` when it belongs to a reading. */
   protected abstract judge(name: string, reply: ServerReply | null, isQuestion: boolean): void;
 
-  private send(row: Row, message: WireFields | null, callback?: Callback, reading = this.reading, failures = 0) {
+  private send(row: Row, message: WireFields | null, callback?: Callback, reading = currentReading(), failures = 0) {
     const { name, shape, busy } = row;
     const ending = new Ending();
     const views = ViewMan.share();
@@ -98,7 +80,7 @@ export abstract class Requests {
       const done = (status: number, told: Told | null) => {
         const reply = told && { ...told, rs: fill('rs' in shape.blank ? 0 : UNCLEAR, told.rs) };
         if (busy?.hidden === 'before') letGo?.();
-        this.within(reading, () => {
+        within(reading, () => {
           try {
             const isHeard = callback && (!failures || ok(reply));
             if (isHeard) shape.hand(callback, { status, reply: reply && read(shape.blank, reply), sent });

@@ -1,0 +1,25 @@
+import { service } from '../core/service';
+
+/** Questions that belong together. `open` counts those that are neither answered nor given up. */
+export interface Reading {
+  open: number;
+  /** They wait for the allowance. */
+  readonly isSpread: boolean;
+  readonly over: () => void;
+}
+
+const now = service(() => ({ reading: null as Reading | null }));
+
+/** What is asked now belongs to it. */
+export const currentReading = () => now().reading;
+
+export function within(reading: Reading | null, work: () => void) {
+  const state = now();
+  const before = state.reading;
+  state.reading = reading;
+  try {
+    work();
+  } finally {
+    state.reading = before;
+  }
+}
