@@ -25,6 +25,7 @@ export const adventure: Room = {
   /** A new day: tasks can be changed for nothing again. */
   pushes: { 17: askAnew },
   commands,
+  reconnect: askAnew,
   catchUp() {
     askAnew();
     AdventureSystem.share().advenTitle();

@@ -39,7 +39,7 @@ export interface Room {
   resumes?(): PlainView | null;
   /** The player is in the game: the home screen opens. */
   enter?(): void;
-  /** After missed pushes the player's record was fetched anew: here a room asks for what is not part of it. */
+  /** Pushes, or an answer, were lost: here a room asks for what is not part of the player's record. */
   catchUp?(): unknown;
   /** The player has restored a lost connection; `catchUp` follows. */
   reconnect?(): void;

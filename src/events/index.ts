@@ -35,6 +35,7 @@ export const events: Room = {
   },
   commands,
   catchUp: refresh,
+  reconnect: () => ActivitySystem.share().getActInfo(),
   pushes: {
     62: (message) => ActivitySystem.share().updateAct(message),
   },
