@@ -1,6 +1,9 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { computerPlayers } from '../../gameserver/computerPlayers';
 import type { Fault } from '../../gameserver/Faults';
+import { befriend } from '../../gameserver/friendships';
 import { play } from '../host/test/play';
+import { Network } from '../net/Network';
 import { comeHome, isOpen, listen, newClient } from './test/client';
 
 const NEEDED = ['hero_info', 'goods_info', 'pet_info'];
@@ -27,9 +30,16 @@ test.each<[string, Fault]>([
 );
 
 test('a login asks each question once', async () => {
-  const { host } = newClient();
+  const before = newClient();
+  await comeHome();
+  const [player] = before.server.players.all();
+  before.server.change(player!.id, (act) => befriend(act, computerPlayers[0]!.uid!));
+  const { host } = newClient({}, before);
   const asked = listen(host);
+  const said = vi.spyOn(Network, 'sendCommon');
   await comeHome();
   await play(5);
+  asked.push(...said.mock.calls.map(([{ m }]) => `message ${m}`));
+  expect(asked).toContain('message 7');
   expect(asked.filter((command, index) => asked.indexOf(command) !== index)).toEqual([]);
 });
