@@ -139,6 +139,16 @@ describe('a duel with another player', () => {
     expect(await result(view, retries)).toBe(text);
   });
 
+  test('is reported again as soon as the connection is back, though the first report is still under way', async () => {
+    const player = await atHome(strong);
+    player.server.faults.set('arena_finish', 'drop', 1);
+    player.challenge();
+    await playUntil(() => player.asked.includes('arena_finish'));
+    ViewMan.share().responseEvent({ type: game.evts.NET_RECONNECT_OK });
+    await play(2);
+    expect(opened('FightFriendWinView')).not.toBeNull();
+  });
+
   test('stays won when the answer is lost and the server then refuses the repeated report', async () => {
     const player = await atHome(strong);
     const { faults } = player.server;

@@ -34,6 +34,9 @@ const BACK = -100;
 /** Why a fight waits: the player has paused it or is offline, or the guide is explaining something. */
 export type Wait = 'player' | 'guide';
 
+/** Reports the end of a fight, and hands on the answer; null without one. `isAgain`: an earlier report may have arrived. */
+export type Tell<R> = (heard: (reply: R | null) => void, isAgain: boolean) => void;
+
 /** How a fighter joins a fight. */
 interface Entrance {
   scale: number;
@@ -56,10 +59,8 @@ export abstract class Fight extends FightScene implements Stage {
   private readonly waits = new Set<Wait>();
   mOvered = false;
   private ended = false;
-  /** Reports the end of the fight again; set while the connection is lost. */
+  /** Set while the server has not answered to the end of the fight. */
   private reportAgain: (() => void) | null = null;
-  /** Whether it is being reported again, since the connection is back. */
-  private isBack = false;
   /** Whether the scene is kept at the end, because it belongs to the home scene. */
   protected mKeepScene = false;
 
@@ -165,22 +166,37 @@ export abstract class Fight extends FightScene implements Stage {
   }
 
   /**
-   * The server has not answered to the end of the fight, so the connection is lost. When the player has brought it back,
-   * `report` is called. Returns false when it is back already, and the server stays silent nevertheless.
+   * Tells the server how the fight has ended. When the connection is lost before the answer, `tell` is called again as soon
+   * as the player has brought it back and the client knows what the server has done. `done` gets null when the server stays
+   * silent although the connection is there.
    */
-  awaitLine(report: () => void) {
-    if (this.isBack && !ViewMan.share().isOpenNetError()) return false;
-    this.reportAgain = report;
-    Network.displayError(Network.error.connect);
-    return true;
+  report<R extends object>(tell: Tell<R>, done: (reply: R | null) => void) {
+    let latest = 0;
+    const end = (reply: R | null) => {
+      if (!latest || this.ended) return;
+      latest = 0;
+      this.reportAgain = null;
+      done(reply);
+    };
+    const send = (isAgain: boolean) => {
+      const turn = ++latest;
+      this.reportAgain = () => send(true);
+      tell((reply) => {
+        if (reply) end(reply);
+        else if (turn !== latest || this.ended) return;
+        else if (isAgain && !ViewMan.share().isOpenNetError()) end(null);
+        else Network.displayError(Network.error.connect);
+      }, isAgain);
+    };
+    send(false);
   }
-  /** The player has brought the connection back. What the server knows of the end is asked for first. */
+  /** The player has brought the connection back. A win that only counts from now on is not reported twice. */
   reconnected() {
-    if (this.canPaused()) this.resume();
     const { reportAgain } = this;
-    this.reportAgain = null;
-    this.isBack = !!reportAgain;
-    if (reportAgain) NetProtocol.share().whenSure(() => this.ended || reportAgain());
+    if (this.canPaused()) this.resume();
+    NetProtocol.share().whenSure(() => {
+      if (!this.ended && reportAgain === this.reportAgain) reportAgain?.();
+    });
   }
 
   timeScale() {

@@ -10,7 +10,7 @@ import { NetProtocol } from '../net/NetProtocol';
 import { ok, type Reply } from '../net/operation';
 import type { OtherUserHero } from '../net/records';
 import { CastleFight, type WrestleFinish } from './CastleFight';
-import type { Fight } from './Fight';
+import type { Fight, Tell } from './Fight';
 import { StageFight, type StageFightData } from './StageFight';
 import { TrialFight } from './TrialFight';
 
@@ -160,21 +160,25 @@ export class FightSystem {
 }
 
 /**
- * Reports the end of a duel until the server answers: once more at once, and again when a lost connection is back. The
- * server counts it only once. Without any answer a win is shown without a reward, and when the server rejects it, it is
- * shown as lost. A refusal after a lost answer means nothing, because the first report may have arrived.
+ * Reports the end of a duel. The server counts it only once. Without any answer a win is shown without a reward, and when
+ * the server rejects it, it is shown as lost. A refusal after a lost answer means nothing, because the first report may
+ * have arrived.
  */
 function report<R extends Reply>(
   fight: CastleFight,
-  tell: (heard: (reply: R | null) => void) => void,
+  ask: (heard: (reply: R | null) => void) => void,
   done: (reply: R | null, isBelieved: boolean) => void,
-  reported = 0,
 ) {
-  const again = () => report(fight, tell, done, reported + 1);
-  tell((answer) => {
-    if (!answer && !reported) return host.after(1000, again);
-    if (!answer && fight.awaitLine(again)) return;
-    const reply = reported && !ok(answer) ? null : answer;
+  let isRepeated = false;
+  const tell: Tell<R> = (heard, isAgain) =>
+    ask((reply) => {
+      const isFirst = !isRepeated && !isAgain;
+      isRepeated ||= isAgain || !reply;
+      if (reply || !isFirst) heard(reply);
+      else host.after(1000, () => tell(heard, false));
+    });
+  fight.report(tell, (answer) => {
+    const reply = isRepeated && !ok(answer) ? null : answer;
     done(reply, !reply || ok(reply));
   });
 }

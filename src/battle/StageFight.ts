@@ -11,7 +11,7 @@ import type { Landscape } from '../stage/Landscape';
 import { Stages } from '../stage/Stages';
 import { Actions } from './Actions';
 import { ownDisplay } from './AttackerDisplay';
-import { Fight, HERO_SCALE } from './Fight';
+import { Fight, HERO_SCALE, type Tell } from './Fight';
 import { FightSystem } from './FightSystem';
 import type { ResultScreen } from './FightViewListener';
 import type { StageFightLoader } from './StageFightLoader';
@@ -166,19 +166,20 @@ export class StageFight extends Fight {
 
   /** A win that is not accepted ends the fight without a result. */
   protected reportWin() {
-    const won = (rewards: object) => {
-      const data = { rewards, char: this.mainFighter() };
-      if (this.row) this.mViewListener?.notifyFightWin(this, data, this.winView, 'stageFightWin');
+    const { mStageId: stage, otherData: data } = this;
+    const tell: Tell<{ rewards?: object }> = (heard, isAgain) => {
+      const won = (rewards: object) => heard({ rewards });
+      if (isAgain && this.isKnown()) won({ su: { lv: stage } });
+      else CastleSystem.share().fight(stage, won, (isAnswered) => heard(isAnswered ? {} : null), data?.winCallback);
     };
-    const failed = (isAnswered: boolean) => {
-      if (!this.row) return;
+    this.report(tell, (reply) => {
+      if (reply?.rewards) {
+        const result = { rewards: reply.rewards, char: this.mainFighter() };
+        return this.mViewListener?.notifyFightWin(this, result, this.winView, 'stageFightWin');
+      }
       game.toast?.show('异常数据');
-      if (isAnswered || !this.awaitLine(again)) FightSystem.share().giveUp();
-    };
-    const report = () => CastleSystem.share().fight(this.mStageId, won, failed, this.otherData?.winCallback);
-    // The server may have taken the win, and only its answer was lost.
-    const again = () => (this.isKnown() ? won({ su: { lv: this.mStageId } }) : report());
-    report();
+      FightSystem.share().giveUp();
+    });
   }
   private isKnown() {
     return this.otherData?.isWon?.() ?? CastleSystem.share().progress().lv >= this.mStageId;
