@@ -133,7 +133,7 @@ test('a price that changes while the player is asked is told, and not charged un
   StoreSystem.share().clearCount();
   sayYes();
   await play(1);
-  expect([player().user.gm, toasts.at(-1)]).toEqual([80, 'TID_SHOP_PRICE_CHANGE']);
+  expect([player().user.gm, toasts.at(-1)]).toEqual([80, '扫荡卷的价格变成20钻石了']);
 });
 
 test('on iPhones in WeChat gems are sold only when the server allows it', async () => {
@@ -184,7 +184,7 @@ test('money is asked for once until the platform has answered', async () => {
 
 test('no pack promises to count double while it is unknown which still does', async () => {
   const { buy, badges, answer, server } = await visit<ShopView>('ShopView', GEM_PAGE, 0);
-  const doubled = () => badges().flatMap((badge, index) => (badge === 'TID_FIRST_RECHARGE' ? [index] : []));
+  const doubled = () => badges().flatMap((badge, index) => (badge === '双倍' ? [index] : []));
   expect(doubled()).toEqual([3, 4, 5, 6, 7, 8]);
   server.faults.set('vip/info', { refuse: 1 });
   await buy(3);
