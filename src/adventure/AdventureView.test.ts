@@ -53,7 +53,7 @@ const press = async (view: string, path: string) => {
 
 test('a field runs from the choice of a pet to its reward, and the next task waits there', async () => {
   const { press: tap, face, dialog, tick, field, player } = await openPage();
-  expect([face().btn.text.text, face().conds.vit.text]).toEqual(['TID_DISPATCH', 'x1200']);
+  expect([face().btn.text.text, face().conds.vit.text]).toEqual(['派遣', 'x1200']);
   await tap(`${FIRST}.btn`);
   await press('DispatchView', 'btnDone');
   expect(field().st).toBe(0);
@@ -65,16 +65,16 @@ test('a field runs from the choice of a pet to its reward, and the next task wai
   await press('DispatchView', 'btnDone');
   expect([dialog(), field().st, field().succ]).toEqual([undefined, 1, 1]);
   await tick();
-  expect([face().btn.text.text, face().time.text]).toEqual(['TID_FINISH_NOW', '00:59']);
+  expect([face().btn.text.text, face().time.text]).toEqual(['立刻完成', '00:59']);
 
   await play(60);
   await tick();
-  expect(face().btn.text.text).toBe('TID_GET');
+  expect(face().btn.text.text).toBe('领取');
   await tap(`${FIRST}.btn`);
   expect(player().user.ca).toBeGreaterThan(3);
   ViewMan.share().responseEvent({ type: shared.evts.STEP_GUIDE_CLOSE_VIEW });
   await play(1);
-  expect([ViewMan.share().activedView('AdventureRewardView'), face().btn.text.text]).toEqual([null, 'TID_DISPATCH']);
+  expect([ViewMan.share().activedView('AdventureRewardView'), face().btn.text.text]).toEqual([null, '派遣']);
 });
 
 test('gems end an adventure, and who has too few is led to the shop with the question still open', async () => {
@@ -91,7 +91,7 @@ test('gems end an adventure, and who has too few is led to the shop with the que
   user.sysncContent({ gm: 12 });
   sayYes();
   await play(0.5);
-  expect([player().user.gm, face().btn.text.text, open()[0]]).toEqual([0, 'TID_GET', false]);
+  expect([player().user.gm, face().btn.text.text, open()[0]]).toEqual([0, '领取', false]);
   await tick();
   expect(face().succ.active).toBe(true);
 });
@@ -142,7 +142,7 @@ test('what the bag has no room for waits on its field', async () => {
   player().items = Object.fromEntries(kinds.slice(0, 500).map(({ id }) => [id, 1]));
   await load();
   await tap(`${FIRST}.btn`);
-  expect([toasts, face().btn.text.text, field().st]).toEqual([['TID_GOODS_HAS_MAX'], 'TID_GET', 2]);
+  expect([toasts, face().btn.text.text, field().st]).toEqual([['TID_GOODS_HAS_MAX'], '领取', 2]);
 });
 
 test('a lottery ticket flies to its machine, which comes into sight only then', async () => {

@@ -13,8 +13,7 @@ import addLayout from './PetAddView.layout';
 import type { PetsAssistView } from './PetsAssistView';
 import layout from './PetsAssistView.layout';
 
-const FREE = 'PET_ASSIST_POLISH_FREE';
-const PAID = 'PET_ASSIST_POLISH_BUY';
+const FREE = '免费洗炼';
 
 /** Three pets, one of them beside the hero, and two open places on the ground. */
 async function openPlaces(gm: number) {
@@ -42,7 +41,7 @@ test('the last free polish turns all places to their price, and a yes to the que
   await press(1, 'polish');
   expect(prices()).toEqual([FREE, FREE]);
   await press(2, 'polish');
-  expect([prices(), player().user.gm]).toEqual([[PAID, PAID], 30]);
+  expect([prices(), player().user.gm]).toEqual([['10 洗炼', '8 洗炼'], 30]);
   expect(hero.propertyByName('combat_power')).toBeGreaterThan(power);
   await press(2, 'polish');
   expect(player().user.gm).toBe(30);
@@ -70,7 +69,7 @@ test('a pet that is free takes a place, and makes the hero stronger', async () =
     return [btn.tag, fight.fight.text];
   });
   expect(choices).toEqual([
-    [2, 'PET_SET_L'],
+    [2, '出战'],
     [17, ''],
     [1, ''],
   ]);
@@ -94,5 +93,5 @@ test('a place is shown as it is, also after a lost answer', async () => {
   server.faults.set('pet_help_replace', 'empty', 1);
   picker.put({ currentTarget: line().btn } as never);
   await play(5);
-  expect([line().fight.fight.text, screen.place[0]!.change.active]).toEqual(['PET_ASSIST', true]);
+  expect([line().fight.fight.text, screen.place[0]!.change.active]).toEqual(['协助', true]);
 });

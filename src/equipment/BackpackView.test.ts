@@ -112,7 +112,7 @@ test('a page takes the marks of all its new things, and an empty one keeps no mo
   const { view, user } = await openBag(kinds);
   expect(Object.keys(user.newItems())).toEqual([]);
   const { use, buttons, description, title } = view.details;
-  const told = () => [title.text, description.text.includes('SUIT_PROPERIES'), use.live || buttons.node.live];
+  const told = () => [title.text, description.text.includes('+5'), use.live || buttons.node.live];
   const [name] = told();
   expect(told()).toEqual([name, true, true]);
   view.onUpdatePageClick({ node: { tag: 2 } } as never);

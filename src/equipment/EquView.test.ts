@@ -71,7 +71,7 @@ test('the last level cannot be raised', async () => {
   const { view } = await openSmith(9000, { me: 89, di: 88 });
   const shown = view.touch_.map(({ add, cost }) => [add.node.getComponent(Button)!.interactable, cost.num.text]);
   expect(shown.slice(0, 2)).toEqual([
-    [false, 'TID_HAD_MAX_LV'],
+    [false, '已经满级啦'],
     [true, '2690'],
   ]);
   expect([view.desc.max.active, view.desc.next.active]).toEqual([true, false]);

@@ -4,6 +4,7 @@ import { tap } from '../account/test/client';
 import { Item } from '../core/tables/Item';
 import { Sundry } from '../core/tables/Sundry';
 import { provideLayouts } from '../core/test/layouts';
+import { get } from '../core/texts/LocalizeService';
 import { ViewMan } from '../core/views/ViewMan';
 import { playHero } from '../hero/test/screens';
 import { play, playUntil } from '../host/test/play';
@@ -79,7 +80,7 @@ test('each drawing and each possible result has its name', async () => {
   const names = [row!.getComponent<RecipeRow>('RecipeRow')!.item, view.result].map((places) =>
     places.map(({ words }) => words.text),
   );
-  const named = (...ids: number[]) => ids.map((id) => `TID_ITEM_${id}`);
+  const named = (...ids: number[]) => ids.map((id) => get(`TID_ITEM_${id}`));
   expect(names).toEqual([named(7101, 7201, 7301, 7401, 7501), named(11411, 12411, 13411, 14411, 15411)]);
 });
 

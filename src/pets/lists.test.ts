@@ -26,14 +26,14 @@ test('only a pet with nothing else to do can go along; the other type stays', as
       const line = seekNode(`back.root.tablelist.content.${row}`, screen.node)!;
       return line.child('btn')!.active || seekNode('fight.fight', line)!.getComponent(Label)!.text;
     });
-  expect(rows()).toEqual([true, 'PET_SET_L', 'TID_TRAVEL', 'TID_DIG']);
+  expect(rows()).toEqual([true, '出战', '冒险', '挖矿']);
   await press('tablelist.content.0.btn');
   expect(player().hero!.pids).toEqual([2, 113]);
-  expect(rows()).toEqual(['PET_SET_L', true, 'TID_TRAVEL', 'TID_DIG']);
+  expect(rows()).toEqual(['出战', true, '冒险', '挖矿']);
   // A server may say no more than that it is done.
   server.faults.set('pet_st', { refuse: 0 }, 1);
   await press('tablelist.content.1.btn');
-  expect(rows()).toEqual([true, 'PET_SET_L', 'TID_TRAVEL', 'TID_DIG']);
+  expect(rows()).toEqual([true, '出战', '冒险', '挖矿']);
 });
 
 test('after a lost answer the list shows what is left', async () => {

@@ -215,9 +215,9 @@ test('a level opens its gift at once, and a tap claims that one', async () => {
   game.user.sysncContent({ ca: 10 });
   const screen = await open<LevelGiftView>('LevelGiftView');
   const states = () => rowsOf(screen.scrollList).slice(0, 4).map(stateOf);
-  expect([states(), dots()[3]]).toEqual([['claim', 'claim', 'claim', 'LEVEL_GIFT_TIP_1'], 3]);
+  expect([states(), dots()[3]]).toEqual([['claim', 'claim', 'claim', '未激活'], 3]);
   await press(rowsOf(screen.scrollList)[1]!.go.node);
-  expect([states(), dots()[3]]).toEqual([['claim', 'done', 'claim', 'LEVEL_GIFT_TIP_1'], 2]);
+  expect([states(), dots()[3]]).toEqual([['claim', 'done', 'claim', '未激活'], 2]);
 });
 
 test.each([
@@ -238,16 +238,16 @@ test('the pack for one yuan is bought, claimed, and gone', async () => {
   FlushSystem.share().getFirstFlushInfo();
   await play(0.2);
   const screen = await open<FirstFlushView>('FirstFlushView');
-  expect([screen.btnGet.text.text, isThere()]).toEqual(['TID_FIRST_FLUSH_2', true]);
+  expect([screen.btnGet.text.text, isThere()]).toEqual(['一元购买', true]);
   await press(screen.btnGet.node);
   await answer(3);
-  expect([screen.btnGet.text.text, dots()[4]]).toEqual(['TID_FIRST_FLUSH_2', 0]);
+  expect([screen.btnGet.text.text, dots()[4]]).toEqual(['一元购买', 0]);
   await press(screen.btnGet.node);
   await answer(1);
-  expect([screen.btnGet.text.text, dots()[4], screen.leftTime.node.active]).toEqual(['TID_GET', 1, true]);
+  expect([screen.btnGet.text.text, dots()[4], screen.leftTime.node.active]).toEqual(['领取', 1, true]);
   await press(screen.btnGet.node);
   expect([screen.btnGet.text.text, canPress(screen.btnGet.node), isThere(), dots()[4]]).toEqual([
-    'TID_RECEIVED',
+    '已领取',
     false,
     false,
     0,
@@ -264,9 +264,9 @@ test('the pack is not sold again while the server has not heard of its payment',
     return true;
   };
   await press(screen.btnGet.node);
-  expect(screen.btnGet.text.text).toBe('TID_GET');
+  expect(screen.btnGet.text.text).toBe('领取');
   await press(screen.btnGet.node);
-  expect([screen.btnGet.text.text, game.toasts]).toEqual(['TID_GET', ['TID_ERROR_TIPS_1']]);
+  expect([screen.btnGet.text.text, game.toasts]).toEqual(['领取', ['TID_ERROR_TIPS_1']]);
 });
 
 test('a pack that was paid for and is on its way is not sold again', async () => {
@@ -276,12 +276,12 @@ test('a pack that was paid for and is on its way is not sold again', async () =>
   const screen = await open<FirstFlushView>('FirstFlushView');
   await press(screen.btnGet.node);
   await answer(2);
-  expect([screen.btnGet.text.text, canPress(screen.btnGet.node)]).toEqual(['TID_SHOP_COMING', false]);
+  expect([screen.btnGet.text.text, canPress(screen.btnGet.node)]).toEqual(['正在到账', false]);
   FlushSystem.share().buy();
   await play(1);
-  expect([game.toasts, isOpen('StandInView')]).toEqual([['TID_PAID_COMING'], false]);
+  expect([game.toasts, isOpen('StandInView')]).toEqual([['一元礼包已付款，正在到账'], false]);
   await play(10);
-  expect([screen.btnGet.text.text, canPress(screen.btnGet.node)]).toEqual(['TID_GET', true]);
+  expect([screen.btnGet.text.text, canPress(screen.btnGet.node)]).toEqual(['领取', true]);
 });
 
 test('an offer that runs out says so, also when its button is still pressed', async () => {
@@ -292,11 +292,11 @@ test('an offer that runs out says so, also when its button is still pressed', as
   FlushSystem.share().getFirstFlushInfo();
   await play(0.2);
   const screen = await open<FirstFlushView>('FirstFlushView');
-  expect([screen.leftTime.text, canPress(screen.btnGet.node)]).toEqual(['TID_FIRST_FLUSH_TIME00:04', true]);
+  expect([screen.leftTime.text, canPress(screen.btnGet.node)]).toEqual(['剩余时间：00:04', true]);
   await play(6);
   await press(screen.btnGet.node);
   expect([screen.leftTime.text, screen.btnGet.text.text, game.toasts, FlushSystem.share().isOpen()]).toEqual([
-    'TID_FIRST_FLUSH_3',
+    '活动已结束',
     '',
     ['TID_FIRST_FLUSH_OVER'],
     false,
@@ -336,25 +336,25 @@ test('the goals of the seven days change at midnight, and lead to what is missin
   game.server.skip(dayStart(game.server.now(), 1) - game.server.now());
   NewServerSystem.share().getServernfo();
   await play(1);
-  expect(first()).toEqual(['7/10', 'TID_NOT_FINISHED']);
+  expect(first()).toEqual(['7/10', '未完成']);
   does(3);
   NewServerSystem.share().updateTaskData({ tp: 5, id: 14, sc: 10 });
   await play();
   expect(first()).toEqual(['10/10', 'claim']);
   goal.tab[0]!.node.getComponent(Toggle)!.click();
   await play();
-  expect(rowsOf(goal.tasks).map(stateOf)).toEqual(Array(7).fill('ACT_COL_FESDAT_GONE'));
+  expect(rowsOf(goal.tasks).map(stateOf)).toEqual(Array(7).fill('已结束'));
 });
 
 test('after the seventh day its goals stay, and none can be reached any more', async () => {
   await begin();
   game.server.skip(dayStart(game.server.now(), 6) - game.server.now());
   const { goal } = await open<HappySevenDaysView>('HappySevenDaysView');
-  expect(goal.now.text).toBe('TID_SEVEN_NOW');
+  expect(goal.now.text).toBe('今天是第7天');
   game.server.skip(DAY);
   NewServerSystem.share().getServernfo();
   await play(1);
-  expect([goal.now.text, ...rowsOf(goal.tasks).map(stateOf)]).toEqual(['', ...Array(7).fill('ACT_COL_FESDAT_GONE')]);
+  expect([goal.now.text, ...rowsOf(goal.tasks).map(stateOf)]).toEqual(['', ...Array(7).fill('已结束')]);
 });
 
 test('pets that were taken apart still count, and other goals go by the last word', () => {
@@ -379,7 +379,7 @@ test('a rank behind the last reward counts as none', async () => {
     rank.requestRankList({ node: { tag: board } } as never);
     own.push(rank.own.text);
   }
-  expect(own).toEqual(['TID_OWN_RANK100', 'TID_OWN_RANKTID_UNRANKED']);
+  expect(own).toEqual(['我的排名:100', '我的排名:未上榜']);
 });
 
 test('a claim whose answer was lost is seen as soon as the server tells of it', async () => {
@@ -435,6 +435,6 @@ test('a share is thanked for, and the next one has to wait', async () => {
   const told = () => [screen.top.labelTotalRate.text, screen.sharePage.rate.text, canPress(screen.btnShare)];
   expect(told()).toEqual(['(0/50)', '0/3', true]);
   await press(screen.btnShare);
-  expect([told(), screen.labelCoolTime.text]).toEqual([['(1/50)', '1/3', false], 'TID_SHARE_REWARD_8']);
+  expect([told(), screen.labelCoolTime.text]).toEqual([['(1/50)', '1/3', false], '分享冷却时间：00:10:00']);
   expect(game.player().parts.mails).toMatchObject({ list: [{ cl: 1, rw: config.share_gift_reward }] });
 });
