@@ -17,7 +17,7 @@ test("the player's own panel has everything, leads to the other screens, and eac
   hero.setProperty('castle_level', 2);
   const { screen, part, isShown, texts } = await look<HeroView>('HeroView');
   expect(CONTROLS.filter((control) => !isShown(control))).toEqual([]);
-  expect(texts('star', 'lv', 'level')).toEqual(['小满', 'TID_LEVEL1', 'TID_FRIEND_UPGRADE_2']);
+  expect(texts('star', 'lv', 'level')).toEqual(['小满', '等级1', '2级']);
   const figure = part('heroNode').children.at(-1)!.getComponent(Skeleton)!;
   tap(screen, 'back.root.heroNode.touch');
   expect(figure.playing(0)).toBe('attack1');
@@ -38,7 +38,7 @@ test('the panel of another hero cannot change anything', async () => {
   const { part, isShown, texts } = await look<HeroView>('HeroView', visitor);
   expect(CONTROLS.filter(isShown)).toEqual([]);
   expect(part('equ_1').getComponent(Button)!.interactable).toBe(false);
-  expect(texts('lv', 'v2')).toEqual(['TID_LEVEL9', String(visitor.propertyByName('close_power'))]);
+  expect(texts('lv', 'v2')).toEqual(['等级9', String(visitor.propertyByName('close_power'))]);
 });
 
 test('once the server agrees, the helmet is taken off on every figure', async () => {

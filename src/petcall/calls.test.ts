@@ -145,7 +145,7 @@ test.each(typing)('typing "%s" asks for %d', async (text, count, says) => {
 
 test.each([
   [60, 3, 0, ''],
-  [50, 3, 50, 'TID_PET_CALL_BUY_CAN'],
+  [50, 3, 50, '钻石只够买2份'],
   [10, 1, 10, 'TID_LACK_GEM'],
 ])('with %d gems, asking for %d leaves %d', async (gems, count, left, says) => {
   const { screen, toasts, player } = await gate({ gems });

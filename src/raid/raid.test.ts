@@ -209,7 +209,7 @@ test('an attacker can be chosen until the first stone flies, and then for good',
   await play(1.5);
   tap(panel, 'window.drawer.list.content.templete.op');
   await play(1.5);
-  expect([raid().suid, panel.owner.lv.text, screen.fight.isRazed]).toEqual([ATTACKER, 'TID_ADVENTURE_LV', false]);
+  expect([raid().suid, panel.owner.lv.text, screen.fight.isRazed]).toEqual([ATTACKER, 'lv.11', false]);
   panel.pressWanted();
   await hit();
   panel.pressRevenge();

@@ -1,5 +1,5 @@
 import { vi } from 'vitest';
-import texts from '../../../resources/texts/hero';
+import { allTexts } from '../../../resources/texts/read';
 import { newClient, tap, view } from '../../account/test/client';
 import alertLayout from '../../core/popups/AlertDialogView.layout';
 import { Skin } from '../../core/tables/Skin';
@@ -19,6 +19,8 @@ import propLayout from '../PropView.layout';
 import skillLayout from '../SkillView.layout';
 import { SpineCreator } from '../SpineCreator';
 import talentLayout from '../TalentView.layout';
+
+const texts = await allTexts();
 
 const layouts = {
   HeroView: heroLayout,

@@ -98,7 +98,7 @@ test('a pet grows in all four ways, and the screen follows', async () => {
     items: { 3500: 200, 3301: 30 },
     gold: 10_000,
   });
-  expect(text('selectPet.pet.lv')).toBe('TID_LEVEL1');
+  expect(text('selectPet.pet.lv')).toBe('等级1');
   await press('o1.btnDone');
   await press('toggleContainer.toggle2');
   await press('o2.btnDone');
@@ -109,9 +109,9 @@ test('a pet grows in all four ways, and the screen follows', async () => {
   await press('o4.scrollView.content.first.btnDone');
   expect(pet(2)).toEqual({ id: 2, star: 2, gd: 2, nm: 0, lv: 3, exp: 8700, sk: [{ id: 102, va: 2 }] });
   expect([text('selectPet.pet.lv'), text('selectPet.pet.exp'), text('o4.scrollView.content.first.icon.name')]).toEqual([
-    'TID_LEVEL3',
+    '等级3',
     '8700/12600',
-    'PET_SKILL_102LV.2',
+    '强健·近战攻击LV.2',
   ]);
   expect(toasts).toEqual(['TID_PET_STAR_DONE', 'TID_PET_UP_DONE', 'TID_PET_FEED_DONE']);
 });
