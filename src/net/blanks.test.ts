@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { byId, changesOf, fill, isWhole, maybe, must } from './blanks';
+import { anId, byId, changesOf, fill, isWhole, maybe, must } from './blanks';
 
 const gift = { id: must(0), count: 1 };
 const friend = {
@@ -28,12 +28,23 @@ test.each<[string, unknown, object]>([
   ],
   ['a list with holes', { gifts: [null, {}, { id: 2, count: 5 }] }, { ...nobody, gifts: [{ id: 2, count: 5 }] }],
   ['a list of one number as that number', { home: { places: [7] } }, { ...nobody, home: { x: 0, places: [[7]] } }],
+  ['a list of one record as that record', { gifts: { id: 3 } }, { ...nobody, gifts: [{ id: 3, count: 1 }] }],
+  ['a list by numbers', { gifts: { 1: { id: 3 }, 2: {} } }, { ...nobody, gifts: [{ id: 3, count: 1 }] }],
   ['a yes', { online: true }, { ...nobody, online: true }],
   ['a yes as a number', { online: 1 }, { ...nobody, online: true }],
   ['a no as text', { online: 'false' }, nobody],
   ['values by id', { scores: { 4: 9, 5: null } }, { ...nobody, scores: { 4: 9, 5: 0 } }],
 ])('%s is filled in', (_, told, filled) => {
   expect(fill(friend, told)).toEqual(filled);
+});
+
+test.each([
+  [['f3a9-1'], 'f3a9-1'],
+  [[7], 7],
+  [[], 0],
+  [[], ''],
+])('a list of ids is %j when %j comes in its place', (ids, told) => {
+  expect(fill([anId], told)).toEqual(ids);
 });
 
 test('fields that news of a record leaves out stay out, and a record without a needed field is dropped', () => {

@@ -114,10 +114,10 @@ function read(blank: unknown, told: unknown): unknown {
   return Array.isArray(blank) ? entries(blank[0], value) : fields(blank as object, value);
 }
 
-/** Some servers write a list of one number as that number, and none as 0. */
+/** Some servers write a list of one number or id as that alone, and none as 0. */
 function alone(blank: unknown, told: unknown) {
   const entry = read(blank, told);
-  return typeof entry === 'number' && entry ? [entry] : undefined;
+  return entry && (typeof entry === 'number' || blank === anId) ? [entry] : undefined;
 }
 
 function empty(blank: unknown): unknown {
@@ -134,8 +134,14 @@ const fields = (blank: object, told: Readonly<Record<string, unknown>>) =>
   );
 
 function entries(blank: unknown, told: object) {
-  const isRecord = isObject(blank) && !(blank instanceof Kind) && !Array.isArray(blank);
-  return Object.values(told).flatMap((entry) => (isRecord && !isWhole(blank, entry) ? [] : [whole(blank, entry)]));
+  if (!isObject(blank) || blank instanceof Kind || Array.isArray(blank)) {
+    return Object.values(told).map((entry) => whole(blank, entry));
+  }
+  // A list of one record can come as that record.
+  const isAlone = !Array.isArray(told) && Object.keys(blank).some((key) => key in told);
+  return (isAlone ? [told] : Object.values(told))
+    .filter((entry) => isWhole(blank, entry))
+    .map((entry) => whole(blank, entry));
 }
 
 /** Some servers write lists and records inside of a message as JSON text. */
