@@ -26,7 +26,8 @@ const dotted = (tab: NodeData) =>
   part(tab, { children: [redDot({ width: tab.width! - 10, height: tab.height! }, { name: 'red', active: false })] });
 
 /** The text at the left above the list, beside the time that is left. */
-const where = (name: string) => text('', { name, kind: 'heading', size: 36, align: 'left', x: 10 - HALF });
+const where = (name: string) =>
+  text('', { name, kind: 'heading', size: 36, align: 'left', x: 10 - HALF, width: 460, height: 45 });
 
 /** Seven goals for each day. */
 const goals: NodeData = stack(

@@ -134,6 +134,7 @@ export const looks = {
     (done) => RebateForRechargeSystem.share().getRebateInfo(done),
   ),
   HappySevenDaysView: seven(2),
+  'HappySevenDaysView-over': seven(8),
   'HappySevenDaysView-later': seven(2, () =>
     seekNode('back.root.goal.days.tab5', ViewMan.share().activedView('HappySevenDaysView'))
       ?.getComponent(Toggle)
