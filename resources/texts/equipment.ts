@@ -44,7 +44,6 @@ export default {
   TID_REFINING_5: '已经放满六件了',
   TID_REFINING_6: '已经放满六件了',
   TID_REFINING_7: '这件装备精炼过，确定拿它当材料吗？',
-  TID_REFINING_RARE: '这是件好装备，确定拿它当材料吗？',
   TID_REFINING_8: '先放入一些装备当材料吧',
   TID_REFINING_9: '这件装备已经精炼到顶了',
   TID_REFINING_10: '精炼说明',

@@ -22,7 +22,7 @@ import { User } from '../net/User';
 import { UserSystem } from '../net/UserSystem';
 import type { BackpackItemCell } from './BackpackItemCell';
 import { BagRow } from './BagRow';
-import { canPutOn } from './gain';
+import { canPutOn } from './canPutOn';
 import { FIRST_FIND } from './ids';
 import { type BagEntry, entriesOf, inPlace, isWorn, type Piece } from './pages';
 import { Refining } from './Refining';

@@ -134,16 +134,6 @@ export class EquComponent extends Component implements CharactarComponent {
     return this.worn().map((id, slot) => ({ id, refined: !!this.mIsEquipRefined[slot] }));
   }
 
-  /** Returns the result of `look` as it would be with another piece in a slot, from 0. */
-  tryOn<T>(slot: number, item: number, refined: boolean, look: () => T): T {
-    const { mDisplay, mIsEquipRefined } = this;
-    this.mDisplay = mDisplay.map((worn, index) => (index === slot ? item : worn));
-    this.mIsEquipRefined = mIsEquipRefined.map((flag, index) => (index === slot ? (refined ? 1 : 0) : flag));
-    const seen = look();
-    Object.assign(this, { mDisplay, mIsEquipRefined });
-    return seen;
-  }
-
   private worn() {
     return this.mDisplay.slice(0, SLOTS.length);
   }

@@ -51,30 +51,27 @@ async function refineSword(items: Record<number, number>, refined: Record<number
 }
 
 test('one tap fills in spare pieces, and they refine the worn piece once', async () => {
-  const { view, press, placed, player, hero, shown } = await refineSword({ 5001: 2, 5002: 1, 5104: 1, 5013: 1 });
+  const { view, press, placed, player, hero, shown } = await refineSword({ 5001: 2, 5002: 1, 21410: 1 });
   const power = hero.propertyByName('combat_power')!;
   press('soha');
   expect(placed()).toEqual([5001, 5001, 5002]);
-  expect([view.preExpValue.text, shown()]).toEqual(['+22', [5013, 5104]]);
+  expect([view.preExpValue.text, shown()]).toEqual(['+22', [21410]]);
   await play(0.5);
   press('start');
   press('start');
   await play(1);
   expect(player().refined).toEqual({ 5010: 22 });
-  expect(player().items).toEqual({ 5001: 0, 5002: 0, 5010: 0, 5104: 1, 5013: 1 });
+  expect(player().items).toEqual({ 5001: 0, 5002: 0, 5010: 0, 21410: 1 });
   expect(player().hero).toMatchObject({ mei: 5010, ds: [1, 0, 0, 0, 0, 0] });
   expect([placed(), hero.propertyByName('combat_power')! >= power]).toEqual([[], true]);
 });
 
-test('rare and refined pieces are melted only when the player agrees, and a tap takes them back', async () => {
+test('a refined piece is melted only when the player agrees, and a tap takes one back', async () => {
   const { put, placed, press } = await refineSword({ 5013: 1 }, { 5301: 40 });
   put(5013);
-  await play(0.5);
-  expect(placed()).toEqual([]);
-  sayYes();
-  await play(0.5);
   put(5301);
   await play(0.5);
+  expect(placed()).toEqual([5013]);
   sayYes();
   await play(0.5);
   expect(placed()).toEqual([5013, 5301]);
@@ -82,19 +79,21 @@ test('rare and refined pieces are melted only when the player agrees, and a tap 
   expect(placed()).toEqual([5301]);
 });
 
-test('white pieces need no question, and newcomers melt each of them with one tap', async () => {
-  const { put, placed, press } = await refineSword({ 5103: 2, 5001: 1 });
-  put(5103);
-  expect(placed()).toEqual([5103]);
-  press('material1');
-  joinRooms([{ components: {}, guide: { state: () => 'leads', deedDone() {} } }]);
+test('one tap fills in all but purple pieces, and for newcomers only white ones', async () => {
+  const [white, blue, purple, orange] = [21110, 21310, 21410, 21510] as const;
+  const { placed, press } = await refineSword({ [white]: 1, [blue]: 1, [purple]: 1, [orange]: 1 });
   press('soha');
-  expect(placed()).toEqual([5001, 5103, 5103]);
+  expect(placed()).toEqual([white, blue, orange]);
+  for (const place of [1, 2, 3]) press(`material${place}`);
+  joinRooms([{ components: {}, guide: { state: () => 'leads', deedDone() {} } }]);
+  await play(0.5);
+  press('soha');
+  expect(placed()).toEqual([white]);
 });
 
 test.each<[string, Record<number, number>, Record<number, number>, string[], string]>([
   ['without pieces', { 5001: 1 }, {}, ['start'], 'TID_REFINING_8'],
-  ['with nothing to spare', { 5013: 1 }, {}, ['soha'], 'TID_REFINING_13'],
+  ['with nothing to spare', { 5010: 2 }, {}, ['soha'], 'TID_REFINING_13'],
   ['at the last level', { 5001: 1 }, { 5010: 4425 }, ['soha', 'start'], 'TID_REFINING_9'],
   ['with six pieces', { 5001: 9 }, {}, ['soha', 'soha'], 'TID_REFINING_6'],
 ])('the smith says why not: %s', async (_, items, refined, presses, says) => {
@@ -126,14 +125,14 @@ test('the next piece goes into the place of one that was taken back', async () =
 });
 
 test('after a lost answer the piece is still refined, and is no material for itself', async () => {
-  const { server, view, press, player, shown } = await refineSword({ 5001: 1, 5104: 1 });
+  const { server, view, press, player, shown } = await refineSword({ 5001: 1, 21410: 1 });
   server.faults.set('equip_strengthen', 'empty', 1);
   press('soha');
   await play(0.5);
   press('start');
   await play(5);
   expect(player().hero).toMatchObject({ mei: 5010, ds: [1, 0, 0, 0, 0, 0] });
-  expect([shown(), view.expValue.text]).toEqual([[5104], `${player().refined[5010]}/233`]);
+  expect([shown(), view.expValue.text]).toEqual([[21410], `${player().refined[5010]}/233`]);
 });
 
 test('a player who leaves before the answer still wears the refined piece, also on a bad connection', async () => {

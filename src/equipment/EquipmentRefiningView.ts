@@ -30,7 +30,6 @@ import { UserSystem } from '../net/UserSystem';
 import { takeToSmith } from './atSmith';
 import type { BackpackItemCell } from './BackpackItemCell';
 import { BagRow } from './BagRow';
-import { gainOf } from './gain';
 import { melt } from './melt';
 import { type BagEntry, isWorn, materialsIn, type Piece } from './pages';
 import { Refining } from './Refining';
@@ -45,7 +44,6 @@ const LEAST_ROWS = 3;
 const REST = 1;
 
 const isSame = (a: Piece, b: Piece) => a.id === b.id && a.refined === b.refined;
-const qualityOf = ({ id }: Piece) => Item.rows[id]?.quality ?? 0;
 
 /** Melts spare pieces down to refine one that the hero wears. */
 export class EquipmentRefiningView extends Screen<Views['EquipmentRefiningView']> {
@@ -73,8 +71,6 @@ export class EquipmentRefiningView extends Screen<Views['EquipmentRefiningView']
   private places: (Piece | undefined)[] = [];
   private target: Piece = { id: 0, refined: false };
   private asking = false;
-  /** Whether the player has agreed to melt rare pieces; he is asked only once. */
-  private meansRare = false;
 
   private get bag() {
     const user = UserSystem.share().hostUser();
@@ -184,22 +180,15 @@ export class EquipmentRefiningView extends Screen<Views['EquipmentRefiningView']
     const entry = this.entries[currentTarget.tag];
     if (!entry || !this.left(entry) || this.asking) return;
     if (this.placed.length >= MATERIALS) return game.toast?.show('TID_REFINING_5');
-    if (!entry.refined && (this.meansRare || !this.isPrecious(entry))) return this.place(entry);
+    if (!entry.refined) return this.place(entry);
     const add = () => {
-      this.meansRare ||= !entry.refined;
       if (this.left(entry) && this.placed.length < MATERIALS && !this.asking) this.place(entry);
       return true;
     };
     alert({
-      text: entry.refined ? 'TID_REFINING_7' : 'TID_REFINING_RARE',
+      text: 'TID_REFINING_7',
       buttons: [{ text: 'TID_PET_DEC_NO' }, { text: 'TID_PET_DEC_YES', click: add }],
     });
-  }
-
-  /** Whether a piece is rare, or better than the worn one; plain white ones never are. */
-  private isPrecious(entry: BagEntry) {
-    const quality = qualityOf(entry);
-    return quality > QualityType.White && (quality >= QualityType.Purple || gainOf(entry) > 0);
   }
 
   private place({ id, refined }: Piece) {
@@ -232,14 +221,11 @@ export class EquipmentRefiningView extends Screen<Views['EquipmentRefiningView']
     if (before === this.placed.length) game.toast?.show('TID_REFINING_13');
   }
 
-  /**
-   * Whether a piece is spare: plain, not rare, and worse than the worn one. Copies of a plain worn piece are kept too.
-   * Newcomers melt all that is white.
-   */
+  /** Newcomers melt only white pieces, and nobody purple ones. Copies of a plain worn piece are kept too. */
   private isLeftOver(entry: BagEntry) {
-    if (entry.refined || isWorn(entry, this.worn)) return false;
-    if (isNewcomer()) return qualityOf(entry) === QualityType.White;
-    return qualityOf(entry) <= QualityType.Blue && gainOf(entry) <= 0;
+    const quality = Item.rows[entry.id]?.quality;
+    const melts = isNewcomer() ? quality === QualityType.White : quality !== QualityType.Purple;
+    return melts && !entry.refined && !isWorn(entry, this.worn);
   }
 
   onStartClick() {

@@ -46,31 +46,18 @@ export class PropsResolver extends Component implements CharactarComponent {
   resolve() {
     const { character } = this;
     if (!character) return;
-    const stats = this.derive(character);
-    powers.forEach(({ key }, i) => {
-      character.setProperty(key, stats[i]!);
-    });
-    this.powerBy();
-  }
-
-  /** The sum of everything that adds to the figure's stats. */
-  private derive(character: Charactar) {
     const base = powers.map(({ key }) => character.propertyByName(`base_${key}`) ?? 0) as PowersVector;
     const own = OWN.map((name) => (character.componentByName(name) as CharactarComponent | undefined)?.powersBy?.());
     const achieved = joinedRooms().map((room) => room.strengthens?.());
     const pets = [1, 2].flatMap((type) => character.petBy(type) ?? []);
-    return statsOf(
+    const stats = statsOf(
       [base, ...own, ...achieved].flatMap((vector) => (vector ? [vector] : [])),
       pets.map((pet) => powers.map(({ id }) => pet.property(id, true)) as PowersVector),
     );
-  }
-
-  /** The combat power that the figure would have with another piece in a slot, from 0. */
-  powerWearing(slot: number, item: number, refined: boolean) {
-    const { character } = this;
-    const equipment = character?.componentByName('EquComponent');
-    if (!character || !equipment) return 0;
-    return equipment.tryOn(slot, item, refined, () => weigh(this.derive(character)));
+    powers.forEach(({ key }, i) => {
+      character.setProperty(key, stats[i]!);
+    });
+    this.powerBy();
   }
 
   /** Calculates the combat power. A change of the player's own hero is told to the server and the screens. */
