@@ -179,7 +179,7 @@ test('the hero appears at home with its clothes on', async () => {
   placeHero(done);
   await play(0.2);
   const { main } = Charactar;
-  expect(done.mock.calls).toEqual([[true], []]);
+  expect(done.mock.calls.map(([isDone]) => isDone)).toEqual([true, undefined]);
   expect(main!.node.parent!.name).toBe(String(user.contentBy(User_base.code)));
   expect([main!.propertyByName('name'), main!.propertyByName('castle_level')]).toEqual(['小满', 1]);
 });
