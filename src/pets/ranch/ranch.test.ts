@@ -80,8 +80,8 @@ test('an egg whose answer was lost lies in the nest all the same', async () => {
 
 const refusals: [does: keyof PetsView, game: Parameters<typeof ranch>[0], says: string][] = [
   ['onBtnCulture', { pets: [] }, 'TID_NO_PET'],
-  ['onBtnCall', { level: 1 }, 'TID_UNLOCK_PET_CALL_TIPS'],
-  ['onBtnIllustrated', { level: 11 }, 'TID_UNLOCK_ASSIST_FUNCTION_TIPS'],
+  ['onBtnCall', { level: 1 }, '2级解锁宠物召唤'],
+  ['onBtnIllustrated', { level: 11 }, '12级解锁智慧之书'],
 ];
 test.each(refusals)('%s with %j is refused, and says why', async (press, state, says) => {
   const { screen, toasts, hero } = await ranch(state);
