@@ -37,7 +37,7 @@ export class PetAddView extends Screen<Views['PetAddView']> {
     this.oneByOne.ask(() => {
       const ask = AssistSystem.share().replace(this.data.id, currentTarget.tag, (reply) => {
         if (!ok(reply)) {
-          game.toast?.show('TID_ERROR_TIPS_1');
+          if (reply) game.toast?.show('TID_ERROR_TIPS_1');
           // The answer may have been lost, with the pet in its place.
           return void AssistSystem.share().info(() => this.redraw());
         }

@@ -80,8 +80,8 @@ test('a pet that is free takes a place, and makes the hero stronger', async () =
   expect(hero.propertyByName('combat_power')).toBeGreaterThan(power);
 });
 
-test('a place is shown as it is, also after a lost answer', async () => {
-  const { server, screen, press } = await openPlaces(0);
+test('a place is shown as it is, also after a lost answer, which is no failure', async () => {
+  const { server, screen, press, toasts } = await openPlaces(0);
   const before = screen.place[0]!.add.text;
   server.faults.set('pet_help_flush', 'empty', 1);
   await press(1, 'polish');
@@ -93,5 +93,5 @@ test('a place is shown as it is, also after a lost answer', async () => {
   server.faults.set('pet_help_replace', 'empty', 1);
   picker.put({ currentTarget: line().btn } as never);
   await play(5);
-  expect([line().fight.fight.text, screen.place[0]!.change.active]).toEqual(['协助', true]);
+  expect([line().fight.fight.text, screen.place[0]!.change.active, toasts]).toEqual(['协助', true, []]);
 });

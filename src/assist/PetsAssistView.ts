@@ -61,8 +61,10 @@ export class PetsAssistView extends Screen {
 
   private run(place: AssistPlace) {
     const ask = AssistSystem.share().flush(place.node.tag, (reply) => {
-      if (reply?.rs !== 0) {
-        game.toast?.show(reply?.rs === AT_BEST ? 'PET_ASSIST_POLISH_MAX' : 'TID_ERROR_TIPS_1');
+      // Without an answer the place may have been polished: what is asked for then shows it.
+      if (!reply) return;
+      if (reply.rs !== 0) {
+        game.toast?.show(reply.rs === AT_BEST ? 'PET_ASSIST_POLISH_MAX' : 'TID_ERROR_TIPS_1');
         return;
       }
       Charactar.main?.resolveProperties();

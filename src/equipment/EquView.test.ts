@@ -78,14 +78,14 @@ test('the last level cannot be raised', async () => {
 });
 
 test('after a lost answer the next press pays only the price that is shown', async () => {
-  const { raise, player, server } = await openSmith(2000, { ha: 4 }, 4);
+  const { raise, player, server, toasts } = await openSmith(2000, { ha: 4 }, 4);
   server.faults.set('hero_upgrade_item', 'empty', 1);
   server.faults.set('user/info', { delay: 2000 }, 1);
   for (let presses = 0; presses < 2; presses++) {
     raise(4);
     await play(0.6);
   }
-  expect(player().hero!.ha).toBe(5);
+  expect([player().hero!.ha, toasts]).toEqual([5, []]);
   await play(3);
   raise(4);
   await play(0.6);

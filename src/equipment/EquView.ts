@@ -134,8 +134,7 @@ export class EquView extends FigureScreen<Views['EquView']> {
       const cost = strengtheningCost(slot - 1, this.levelOf(slot - 1)[0]);
       if (this.stock() < (cost?.nm ?? 0)) return this.buyStones();
       return NetProtocol.share().upgradeEqu(slot, (raised) => {
-        if (!raised) game.toast?.show('TID_ERROR_TIPS_1');
-        else if (this.awake) this.raised(slot - 1);
+        if (raised && this.awake) this.raised(slot - 1);
       });
     });
   }
