@@ -12,9 +12,9 @@ import { equipment } from './equipment';
 import { events } from './events';
 import { friends } from './friends';
 import { fruit } from './fruit';
-import { guide } from './guide';
 import { hero } from './hero';
 import { home } from './home';
+import { locks } from './locks';
 import { mail } from './mail';
 import { mine } from './mine';
 import { net } from './net';
@@ -38,7 +38,7 @@ export const rooms: readonly Room[] = [
   platform,
   update,
   home,
-  guide,
+  locks,
   hero,
   battle,
   companion,

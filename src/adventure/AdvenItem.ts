@@ -18,8 +18,8 @@ import {
   stopActions,
   type TouchEvent,
 } from '../engine';
-import { celebrateLevel } from '../guide/celebrateLevel';
 import { Charactar } from '../hero/Charactar';
+import { celebrateLevel } from '../locks/celebrateLevel';
 import { Network } from '../net/Network';
 import { OneByOne } from '../net/OneByOne';
 import { type Call, ok } from '../net/operation';

@@ -1,4 +1,4 @@
-import type { LeafBadge } from '../guide/Badge';
+import type { LeafBadge } from '../locks/Badge';
 import { AdventureSystem } from './AdventureSystem';
 
 /** An adventure has ended, and its reward can be claimed. */

@@ -1,4 +1,4 @@
-import type { LeafBadge } from '../guide/Badge';
+import type { LeafBadge } from '../locks/Badge';
 import { AssistSystem } from './AssistSystem';
 
 /** A place can be polished for free. */

@@ -12,11 +12,11 @@ import trialWin from '../dungeon/DungeonTrialFightWinView.layout';
 import type { Node } from '../engine';
 import { tap } from '../engine/test/scene';
 import { equipment } from '../equipment';
-import { guide } from '../guide';
 import { hero } from '../hero';
 import { Charactars } from '../hero/Charactars';
 import { hush } from '../host/test/hush';
 import { play, playUntil } from '../host/test/play';
+import { locks } from '../locks';
 import { net } from '../net';
 import { stage } from '../stage';
 import { Stages } from '../stage/Stages';
@@ -33,7 +33,7 @@ const weak = {};
 const { HOME_VIEW_NONE, HOME_VIEW_COMPLETE, STAGE_FIGHT_WIN } = game.evts;
 
 beforeAll(() => {
-  joinRooms([core, net, hero, equipment, battle, stage, guide, dungeon]);
+  joinRooms([core, net, hero, equipment, battle, stage, locks, dungeon]);
 });
 beforeEach(() => {
   hush();

@@ -6,7 +6,7 @@ import { type GameEvent, game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { type RewardSlot, showRewards } from '../core/widgets/RewardSlot';
 import type { Label, Node } from '../engine';
-import { celebrateLevel } from '../guide/celebrateLevel';
+import { celebrateLevel } from '../locks/celebrateLevel';
 import { FightSystem } from './FightSystem';
 import { ResultView } from './ResultView';
 

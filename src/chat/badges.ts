@@ -1,4 +1,4 @@
-import type { LeafBadge } from '../guide/Badge';
+import type { LeafBadge } from '../locks/Badge';
 import { Chat } from './Chat';
 
 export const CHAT_BUTTON = 'HomeView/back/left/float/chat';

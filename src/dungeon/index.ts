@@ -1,7 +1,7 @@
 import type { Room } from '../core/room';
 import { ZIndex } from '../core/views/ZIndex';
-import type { LeafBadge } from '../guide/Badge';
 import { HomeToggleType } from '../home/HomeToggleType';
+import type { LeafBadge } from '../locks/Badge';
 import { dungeons as commands } from '../net/operations/dungeons';
 import { DAILY_TYPES } from './DungeonDaily';
 import { DungeonKind } from './DungeonList';

@@ -1,5 +1,5 @@
-import type { LeafBadge } from '../guide/Badge';
 import { Charactar } from '../hero/Charactar';
+import type { LeafBadge } from '../locks/Badge';
 import { UserSystem } from '../net/UserSystem';
 
 export const badges: readonly LeafBadge[] = [

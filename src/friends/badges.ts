@@ -1,4 +1,4 @@
-import type { LeafBadge } from '../guide/Badge';
+import type { LeafBadge } from '../locks/Badge';
 import { FriendSystem } from './FriendSystem';
 
 export const HOME = 'HomeView/back/left/float';

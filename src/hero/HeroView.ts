@@ -6,7 +6,7 @@ import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { showItem } from '../core/widgets/showItem';
 import { Animation, Button, type Label, type Node, type Toggle, type TouchEvent } from '../engine';
-import { LockSystem } from '../guide/LockSystem';
+import { LockSystem } from '../locks/LockSystem';
 import { NetProtocol } from '../net/NetProtocol';
 import { UserSystem } from '../net/UserSystem';
 import { loadDisplay } from '../pets/figure';

@@ -1,4 +1,4 @@
-import type { LeafBadge } from '../guide/Badge';
+import type { LeafBadge } from '../locks/Badge';
 import { Charactar } from './Charactar';
 
 const ABILITIES = { props: 'PropertyPoints', skill: 'SkillComponent', talent: 'TalentComponent' } as const;

@@ -1,7 +1,7 @@
 import { eachRoom, type Room } from '../core/room';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
-import { LockSystem } from '../guide/LockSystem';
+import { LockSystem } from '../locks/LockSystem';
 import { Charactar } from './Charactar';
 
 declare module '../core/room' {

@@ -1,5 +1,5 @@
 import { Animation, Component, type TouchEvent } from '../engine';
-import { entranceAt } from '../guide/entrances';
+import { entranceAt } from '../locks/entrances';
 import { goThrough } from './enter';
 
 /** The buttons that spring up around the blacksmith. */

@@ -3,7 +3,7 @@ import { Screen } from '../core/views/Screen';
 import { type PlainView, ViewMan } from '../core/views/ViewMan';
 import { awaitPicture, loadSpriteFrameAtlas } from '../core/zorv';
 import { copyOf, type Label, type Node, type TouchEvent } from '../engine';
-import { wayTo } from '../guide/entrances';
+import { wayTo } from '../locks/entrances';
 import { playerLevel } from '../net/UserSystem';
 import { goThrough } from './enter';
 

@@ -9,7 +9,7 @@ import { ZIndex } from '../core/views/ZIndex';
 import { flyTo } from '../core/widgets/flyTo';
 import { bindNodeTouchEvent } from '../core/zorv';
 import { Align, Component, type Node } from '../engine';
-import { wayToTab } from '../guide/entrances';
+import { wayToTab } from '../locks/entrances';
 import { keptInBag } from '../net/bag';
 import { User } from '../net/User';
 import { UserSystem } from '../net/UserSystem';

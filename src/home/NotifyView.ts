@@ -3,8 +3,8 @@ import { Screen } from '../core/views/Screen';
 import type { ListView } from '../core/widgets/ListView';
 import { awaitPicture, loadSpriteFrameAtlas } from '../core/zorv';
 import { Component, type Label, type Node, type TouchEvent } from '../engine';
-import { Badge } from '../guide/Badge';
-import { type Entrance, faceOf } from '../guide/entrances';
+import { Badge } from '../locks/Badge';
+import { type Entrance, faceOf } from '../locks/entrances';
 import { goThrough } from './enter';
 
 /** The row of a place where something waits for the player. */

@@ -1,7 +1,7 @@
 import { insist } from '../core/loading/insist';
 import { loadSpriteFrame } from '../core/zorv';
 import { instantiate, type Node, type Prefab, Skeleton, Sprite, type TouchEvent } from '../engine';
-import { entranceAt } from '../guide/entrances';
+import { entranceAt } from '../locks/entrances';
 import { playerLevel } from '../net/UserSystem';
 import { ActionRing } from './ActionRing';
 import { goThrough, isOpen } from './enter';

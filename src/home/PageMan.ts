@@ -1,9 +1,9 @@
 import { service } from '../core/service';
 import { inchOfDistance } from '../core/zorv';
 import { call, director, fadeOut, type Node, rotateBy, runAction, Sprite, sequence, type TouchEvent } from '../engine';
-import { Signs } from '../guide/Signs';
 import { CharactarSystem } from '../hero/CharactarSystem';
 import { host } from '../host/host';
+import { Signs } from '../locks/Signs';
 import { Network } from '../net/Network';
 import { Page } from './Page';
 import { PageSet } from './PageSet';

@@ -1,6 +1,6 @@
 import { zorvPlatform } from '../core/app/zorvPlatform';
 import { ViewMan } from '../core/views/ViewMan';
-import { LockSystem } from '../guide/LockSystem';
+import { LockSystem } from '../locks/LockSystem';
 import { Crossroads, type Road } from './Crossroads';
 import { enter, visit } from './enter';
 

@@ -1,7 +1,7 @@
 import { game } from '../core/views/game';
 import { type PlainView, ViewMan } from '../core/views/ViewMan';
-import { type Entrance, screenOf, wayTo, wayToTab } from '../guide/entrances';
-import { LockSystem } from '../guide/LockSystem';
+import { type Entrance, screenOf, wayTo, wayToTab } from '../locks/entrances';
+import { LockSystem } from '../locks/LockSystem';
 import type { HomeToggleType } from './HomeToggleType';
 
 /** Called when the screen is there. */

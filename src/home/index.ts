@@ -1,7 +1,7 @@
 import { SceneSession } from '../core/app/SceneSession';
 import type { Room } from '../core/room';
 import { loadPrefab, loadResource } from '../core/zorv';
-import { LockSystem } from '../guide/LockSystem';
+import { LockSystem } from '../locks/LockSystem';
 import { Network } from '../net/Network';
 import { ActionRing } from './ActionRing';
 import { HomeScene } from './HomeScene';

@@ -1,4 +1,4 @@
-import type { LeafBadge } from '../guide/Badge';
+import type { LeafBadge } from '../locks/Badge';
 import { MessageSystem } from './MessageSystem';
 
 const CARDS = 'DebrisView/back/root';

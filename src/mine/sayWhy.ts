@@ -1,6 +1,6 @@
 import { game } from '../core/views/game';
-import { wayTo } from '../guide/entrances';
 import { isOpen } from '../home/enter';
+import { wayTo } from '../locks/entrances';
 
 /** The server's code for a player whose level is too low. */
 const LEVEL_TOO_LOW = 15;

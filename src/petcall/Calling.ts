@@ -1,8 +1,8 @@
 import { changed } from '../core/changes';
 import { accountService } from '../core/service';
 import { holdBusy } from '../core/views/Overlays';
-import type { LeafBadge } from '../guide/Badge';
-import { LockSystem } from '../guide/LockSystem';
+import type { LeafBadge } from '../locks/Badge';
+import { LockSystem } from '../locks/LockSystem';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { OneByOne } from '../net/OneByOne';

@@ -1,4 +1,4 @@
-import type { LeafBadge } from '../guide/Badge';
+import type { LeafBadge } from '../locks/Badge';
 import { Hatching } from './Hatching';
 import { PetMan } from './PetMan';
 import { PetType } from './Pets';

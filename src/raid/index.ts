@@ -1,6 +1,6 @@
 import type { Room } from '../core/room';
 import { game } from '../core/views/game';
-import { LockSystem } from '../guide/LockSystem';
+import { LockSystem } from '../locks/LockSystem';
 import { mine as commands } from '../net/operations/mine';
 import { startRaid } from './enterRaid';
 import { SligshotSystem } from './SligshotSystem';

@@ -9,7 +9,7 @@ import type { ListView } from '../core/widgets/ListView';
 import { NumberRolling } from '../core/widgets/NumberRolling';
 import { type RewardSlot, showRewards } from '../core/widgets/RewardSlot';
 import type { Label, Node } from '../engine';
-import { celebrateLevel } from '../guide/celebrateLevel';
+import { celebrateLevel } from '../locks/celebrateLevel';
 import { CastleSystem } from './CastleSystem';
 import { ScrollMapMan } from './ScrollMapMan';
 import { Stages } from './Stages';

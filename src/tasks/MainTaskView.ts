@@ -9,7 +9,7 @@ import { ViewMan } from '../core/views/ViewMan';
 import { INK } from '../core/widgets/inks';
 import { showItem } from '../core/widgets/showItem';
 import { Animation, Component, type Label, type Node, type ProgressBar } from '../engine';
-import { LockSystem } from '../guide/LockSystem';
+import { LockSystem } from '../locks/LockSystem';
 import { Claims } from '../net/Claims';
 import { ok } from '../net/operation';
 import type { MainTaskRecord } from '../net/operations/tasks';

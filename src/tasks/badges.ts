@@ -1,4 +1,4 @@
-import type { LeafBadge } from '../guide/Badge';
+import type { LeafBadge } from '../locks/Badge';
 import { Achievement } from './Achievement';
 import { DailyTaskSystem } from './DailyTaskSystem';
 

@@ -2,7 +2,7 @@ import type { Room } from '../core/room';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
-import { entrances } from '../guide/entrances';
+import { entrances } from '../locks/entrances';
 import { tasks as commands } from '../net/operations/tasks';
 import { Achievement } from './Achievement';
 import { badges } from './badges';

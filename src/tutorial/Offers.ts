@@ -4,7 +4,7 @@ import { User_base } from '../core/tables/User_base';
 import { MINUTE, SECOND } from '../core/time';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
-import { LockSystem } from '../guide/LockSystem';
+import { LockSystem } from '../locks/LockSystem';
 import { NetProtocol } from '../net/NetProtocol';
 import { ok } from '../net/operation';
 import { UserSystem } from '../net/UserSystem';

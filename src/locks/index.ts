@@ -1,7 +1,7 @@
 import type { Room } from '../core/room';
 import { Signs } from './Signs';
 
-export const guide: Room = {
+export const locks: Room = {
   components: {
     Signs,
     UpgradeView: () => import('./UpgradeView').then((module) => module.UpgradeView),

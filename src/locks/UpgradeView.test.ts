@@ -11,7 +11,7 @@ import { touchEnd, touchStart } from '../engine/touch';
 import { hush } from '../host/test/hush';
 import { play, playUntil } from '../host/test/play';
 import { UserSystem } from '../net/UserSystem';
-import { guide } from '.';
+import { locks } from '.';
 import { celebrateLevel } from './celebrateLevel';
 import type { UpgradeView } from './UpgradeView';
 import layout from './UpgradeView.layout';
@@ -33,7 +33,7 @@ const others = {
 beforeEach(async () => {
   hush();
   views.clear();
-  joinRooms([core, guide, others]);
+  joinRooms([core, locks, others]);
   await newGame();
   runBareScene();
   provideLayouts({ UpgradeView: layout });
@@ -101,7 +101,7 @@ test.each([
   ['brought it while the guide leads the player', 50, 40, 'shows', 0],
   ['brought it while a guide is offered', 50, 40, 'offers', 0],
 ] as const)('a new level is shown when what was gained %s', async (_, gained, dm, state, times) => {
-  joinRooms([core, guide, { components: {}, guide: { state: () => state, deedDone() {} } }]);
+  joinRooms([core, locks, { components: {}, guide: { state: () => state, deedDone() {} } }]);
   UserSystem.share().hostUser()!.sysncContent({ ca: 7, dm });
   const push = vi.spyOn(views, 'pushView').mockImplementation(() => {});
   celebrateLevel(gained);
