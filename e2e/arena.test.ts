@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { fighterBy, holderOf, LAST_RANK, standing } from '../gameserver/ladder';
+import { fighterBy, holderOf, LAST_RANK, standing } from '../src/arena/ladder.server';
 import { useGame } from './game';
 
 const game = useGame();

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { befriend } from '../gameserver/friendships';
 import { CARDS } from '../src/friends/cards';
+import { befriend } from '../src/friends/friendships.server';
 import { useGame } from './game';
 
 const game = useGame();

@@ -1,9 +1,9 @@
-import { costOf } from '../gameserver/features/payments';
 import type { GameServer } from '../gameserver/GameServer';
 import type { HttpReply, HttpRequest } from '../src/host/host';
 import { kvoHost as oppoKvoHost, oppoSettings } from '../src/platform/oppo/test/kvoHost';
 import { orderService, kvoHost as vivoKvoHost, vivoSettings } from '../src/platform/vivo/test/farEnds';
 import { KvoHosts, kvoSettings } from '../src/platform/wechat/test/KvoHosts';
+import { costOf } from '../src/shop/payments.server';
 import type { MiniGameName } from '../tools/packages';
 
 /** The hosts of the platform that stands behind a mini-game. */

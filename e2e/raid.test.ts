@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { attackedBy } from '../gameserver/feuds';
+import { attackedBy } from '../src/raid/feuds.server';
 import { Supply } from '../src/raid/rules';
 import { moveFor } from '../src/raid/test/marksman';
 import { useGame } from './game';

@@ -1,5 +1,5 @@
-import { signToday } from '../gameserver/features/rewards';
 import type { GameServer } from '../gameserver/GameServer';
+import { signToday } from '../src/rewards/server';
 
 /** Signs newcomers in for the day; otherwise two popups for that would open in each test. */
 export function signNewcomers(server: GameServer) {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { signToday } from '../gameserver/features/rewards';
 import { HOUR } from '../src/core/time';
+import { signToday } from '../src/rewards/server';
 import { Stages } from '../src/stage/Stages';
 import { useGame } from './game';
 import type { Player } from './Player';

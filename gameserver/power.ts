@@ -1,14 +1,14 @@
 import { powersOf } from '../src/adventure/rules';
+import { titlesOf } from '../src/adventure/server';
 import { PetsIllustrated } from '../src/assist/PetsIllustrated';
 import { helpOf, sumOf, wisdomOf } from '../src/assist/rules';
+import { helpingPlaces } from '../src/assist/server';
 import { type PowersVector, powers } from '../src/hero/PowersVector';
 import { statsOf, weigh } from '../src/hero/power';
 import { companyOf } from '../src/pets/PetBase';
 import { CastleBuffType } from '../src/stage/CastlesNew';
+import { castlesOf } from '../src/stage/income.server';
 import { castleBonus } from '../src/stage/rules';
-import { titlesOf } from './features/adventures';
-import { castlesOf } from './features/income';
-import { helpingPlaces } from './features/petHelp';
 import { companionsOf, type Player } from './Player';
 import { ownStats } from './strength';
 

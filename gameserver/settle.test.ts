@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
+import { rankingOf } from '../src/arena/ranks.server';
 import { Fashion } from '../src/equipment/Fashion';
-import { rankingOf } from './features/ranks';
 import { GameServer } from './GameServer';
 import { wireClient } from './wireClient';
 

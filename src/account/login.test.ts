@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { computerPlayers } from '../../gameserver/computerPlayers';
 import type { Fault } from '../../gameserver/Faults';
-import { befriend } from '../../gameserver/friendships';
+import { befriend } from '../friends/friendships.server';
 import { play } from '../host/test/play';
 import { Network } from '../net/Network';
 import { comeHome, isOpen, listen, newClient } from './test/client';

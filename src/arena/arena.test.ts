@@ -1,7 +1,6 @@
 import { beforeAll, beforeEach, describe, expect, test } from 'vitest';
 import { computerPlayer } from '../../gameserver/computerPlayers';
 import { config } from '../../gameserver/config';
-import { standing } from '../../gameserver/ladder';
 import { allTexts } from '../../resources/texts/read';
 import { battle } from '../battle';
 import { FightSystem } from '../battle/FightSystem';
@@ -34,6 +33,7 @@ import { stage } from '../stage';
 import { Arena } from './Arena';
 import { Board, friendRanking } from './friendRanking';
 import { arena } from './index';
+import { standing } from './ladder.server';
 import rankLayout from './RankView.layout';
 import { challengePrice, hasAllPoints, redrawPrice, tierOf } from './rules';
 import challengeLayout from './SportsChallengeView.layout';

@@ -1,7 +1,6 @@
 import { beforeAll, beforeEach, describe, expect, test } from 'vitest';
 import { ask } from '../../gameserver/ask';
 import { computerPlayers, type WholeHero } from '../../gameserver/computerPlayers';
-import { mineToday } from '../../gameserver/pits';
 import { core } from '../core';
 import { joinRooms } from '../core/room';
 import { provideLayouts } from '../core/test/layouts';
@@ -16,6 +15,7 @@ import { HomeScene } from '../home/HomeScene';
 import homeLayout from '../home/HostScene.layout';
 import { hush } from '../host/test/hush';
 import { play, playUntil } from '../host/test/play';
+import { mineToday } from '../mine/pits.server';
 import { MINE_LEVEL } from '../mine/rules';
 import { net } from '../net';
 import { NetProtocol } from '../net/NetProtocol';

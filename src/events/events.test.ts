@@ -1,6 +1,5 @@
 import { expect, test, vi } from 'vitest';
 import { config } from '../../gameserver/config';
-import { save, unlock } from '../../gameserver/features/piggyBank';
 import { enter } from '../../gameserver/ledger';
 import { allTexts } from '../../resources/texts/read';
 import { isOpen, tap, view } from '../account/test/client';
@@ -35,6 +34,7 @@ import type { ActivityView } from './ActivityView';
 import offerLayout from './ActivityView.layout';
 import { giftsOf } from './gifts';
 import { nextGift, takeGift } from './onlineGift';
+import { save, unlock } from './piggyBank.server';
 import { countOpen, type Means } from './rules';
 import { SwapRow } from './SwapPage';
 

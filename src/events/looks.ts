@@ -1,4 +1,3 @@
-import { recordsOf } from '../../gameserver/activities';
 import { config } from '../../gameserver/config';
 import { enter } from '../../gameserver/ledger';
 import { newPlayer, type Player } from '../../gameserver/Player';
@@ -15,6 +14,7 @@ import { reply } from '../host/test/lookHost';
 import { Network } from '../net/Network';
 import { UserSystem } from '../net/UserSystem';
 import { ActivitySystem } from './ActivitySystem';
+import { recordsOf } from './activities.server';
 import { ONLINE_GIFT } from './rules';
 
 interface Visit {

@@ -2,7 +2,6 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { Code } from '../../gameserver/codes';
 import { computerPlayers } from '../../gameserver/computerPlayers';
 import { timesOf } from '../../gameserver/deeds';
-import { befriend } from '../../gameserver/friendships';
 import type { GameServer } from '../../gameserver/GameServer';
 import { mails, sendMail } from '../../gameserver/mails';
 import { onTestHost } from '../../gameserver/onTestHost';
@@ -10,6 +9,7 @@ import { itemRows } from '../../gameserver/tables';
 import { wireClient } from '../../gameserver/wireClient';
 import { DAY } from '../core/time';
 import { CARDS } from '../friends/cards';
+import { befriend } from '../friends/friendships.server';
 import { TestHost } from '../host/test/TestHost';
 import { keptInBag } from '../net/bag';
 

@@ -1,5 +1,4 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
-import { mineOf, mineToday } from '../../gameserver/pits';
 import { battle } from '../battle';
 import { newPlayer, opened, touch } from '../battle/test/stage';
 import { companion } from '../companion';
@@ -28,6 +27,7 @@ import { stage } from '../stage';
 import { mine } from './index';
 import type { MineView } from './MineView';
 import mineLayout from './MineView.layout';
+import { mineOf, mineToday } from './pits.server';
 import { DAILY, MINE_LEVEL, SHIFT } from './rules';
 import captureLayout from './SlaveCaptureView.layout';
 import { SlavesSystem } from './SlavesSystem';

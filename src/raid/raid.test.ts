@@ -1,6 +1,5 @@
 import { expect, test, vi } from 'vitest';
 import { ask } from '../../gameserver/ask';
-import { attackedBy } from '../../gameserver/feuds';
 import { isOpen, tap, view } from '../account/test/client';
 import { zorvPlatform } from '../core/app/zorvPlatform';
 import loadingLayout from '../core/loading/LoadingView.layout';
@@ -17,6 +16,7 @@ import type { RaidRecord } from '../net/operations/mine';
 import { UserSystem } from '../net/UserSystem';
 import { draw, foresee, restOf } from './aim';
 import { startRaid } from './enterRaid';
+import { attackedBy } from './feuds.server';
 import { lootOf, Supply } from './rules';
 import type { ShotPanelView } from './ShotPanelView';
 import type { SligshotOverView } from './SligshotOverView';

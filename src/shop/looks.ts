@@ -1,5 +1,4 @@
 import { config } from '../../gameserver/config';
-import { bundles, thingsFor } from '../../gameserver/goods';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { ActvityId, ExchangeType } from '../core/tables/Enum';
 import { Item } from '../core/tables/Item';
@@ -15,6 +14,7 @@ import { Network } from '../net/Network';
 import { UserSystem } from '../net/UserSystem';
 import { OpenOrders } from '../platform/OpenOrders';
 import { type Product, ProductKind } from './GemStore';
+import { bundles, thingsFor } from './goods.server';
 import { GEM_PAGE, HOT_PAGE } from './pages';
 import { productsOnShow } from './products';
 

@@ -1,6 +1,5 @@
 import { expect, test, vi } from 'vitest';
 import { config } from '../../gameserver/config';
-import { bundles, thingsFor } from '../../gameserver/goods';
 import { isOpen, tap, view } from '../account/test/client';
 import { App } from '../core/app/App';
 import { createPlatform, wrappers, zorvPlatform } from '../core/app/zorvPlatform';
@@ -26,6 +25,7 @@ import { askForGems } from './askForGems';
 import type { ExchangeView } from './ExchangeView';
 import exchangeLayout from './ExchangeView.layout';
 import { GemStore } from './GemStore';
+import { bundles, thingsFor } from './goods.server';
 import { GEM_PAGE, HOT_PAGE } from './pages';
 import { buyProduct, openGems, productsOnShow } from './products';
 import { discount, isOnSale, isSoldOut, stepPrice, stepsLeft } from './rules';

@@ -1,15 +1,15 @@
 import { Act } from '../../gameserver/Act';
 import { Refusal } from '../../gameserver/codes';
 import { handlers } from '../../gameserver/features';
-import { accompanied } from '../../gameserver/features/hero';
-import { castlesOf } from '../../gameserver/features/income';
 import { GameServer } from '../../gameserver/GameServer';
 import { newPlayer } from '../../gameserver/Player';
 import { strengthOf } from '../../gameserver/strength';
 import { type Contender, type FightOutcome, fightMonsters } from '../../src/battle/test/simulate';
 import { Charactars } from '../../src/hero/Charactars';
+import { accompanied } from '../../src/hero/server';
 import type { HeroRecord } from '../../src/net/records';
 import { CastleSystem } from '../../src/stage/CastleSystem';
+import { castlesOf } from '../../src/stage/income.server';
 import { bossAt, castleBonus, isStrongEnough, quickBattles } from '../../src/stage/rules';
 import { Stages } from '../../src/stage/Stages';
 import { Diary } from './Diary';

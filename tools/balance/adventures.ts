@@ -1,6 +1,6 @@
-import { busyPets } from '../../gameserver/features/petHelp';
 import { Companion } from '../../src/adventure/AdventureTask';
 import { petTypeOf, placesOf, taskBy } from '../../src/adventure/rules';
+import { busyPets } from '../../src/assist/server';
 import type { AdventureRecord } from '../../src/net/operations/adventures';
 import { dataBy, powerByPet } from '../../src/pets/PetBase';
 import type { Adventurer } from './Adventurer';

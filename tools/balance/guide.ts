@@ -1,4 +1,4 @@
-import { EQUIPMENT_CHAPTER } from '../../gameserver/features/account';
+import { EQUIPMENT_CHAPTER } from '../../src/account/server';
 import { SkillType } from '../../src/core/tables/Enum';
 import { FIRST_FIND } from '../../src/equipment/ids';
 import { Way } from '../../src/petcall/rules';

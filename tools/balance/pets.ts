@@ -1,5 +1,5 @@
-import { busyPets } from '../../gameserver/features/petHelp';
 import { itemRow } from '../../gameserver/tables';
+import { busyPets } from '../../src/assist/server';
 import type { AssistSlot } from '../../src/net/operations/pets';
 import type { PetRecord } from '../../src/net/records';
 import { Way } from '../../src/petcall/rules';

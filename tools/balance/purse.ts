@@ -1,10 +1,10 @@
-import { incomeOf } from '../../gameserver/features/income';
 import { companionsOf } from '../../gameserver/Player';
 import { ItemId } from '../../src/core/tables/ItemId';
 import { HOUR } from '../../src/core/time';
 import { drawingsFor } from '../../src/equipment/rules';
 import { dataBy } from '../../src/pets/PetBase';
 import { skillCost } from '../../src/pets/rules';
+import { incomeOf } from '../../src/stage/income.server';
 import type { Adventurer } from './Adventurer';
 
 const NIGHT = 10 * HOUR;

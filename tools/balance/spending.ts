@@ -1,5 +1,4 @@
 import { config } from '../../gameserver/config';
-import { castlesOf } from '../../gameserver/features/income';
 import type { Player } from '../../gameserver/Player';
 import { SkillType } from '../../src/core/tables/Enum';
 import type { ItemAmount } from '../../src/core/tables/ItemAmount';
@@ -9,6 +8,7 @@ import { strengtheningCost } from '../../src/equipment/rules';
 import { assignPoints, LEARNT, type LearntKind, learn, levelOf } from '../../src/hero/rules';
 import type { CastleRecord } from '../../src/net/operations/stage';
 import { ATTRIBUTES, type HeroRecord, SLOTS } from '../../src/net/records';
+import { castlesOf } from '../../src/stage/income.server';
 import { oreFor } from '../../src/stage/rules';
 import { type Adventurer, mean } from './Adventurer';
 import { dress, gainOf } from './wardrobe';

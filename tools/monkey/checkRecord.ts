@@ -1,6 +1,4 @@
 import { isDeepStrictEqual } from 'node:util';
-import { raised } from '../../gameserver/features/income';
-import { mainTask } from '../../gameserver/features/tasks';
 import type { GameServer } from '../../gameserver/GameServer';
 import { User_base } from '../../src/core/tables/User_base';
 import { Charactar } from '../../src/hero/Charactar';
@@ -8,7 +6,9 @@ import { Network } from '../../src/net/Network';
 import { ATTRIBUTES, type PetRecord, SLOTS } from '../../src/net/records';
 import { playerId, UserSystem } from '../../src/net/UserSystem';
 import { PetMan } from '../../src/pets/PetMan';
+import { raised } from '../../src/stage/income.server';
 import { MainTaskSystem } from '../../src/tasks/MainTaskSystem';
+import { mainTask } from '../../src/tasks/server';
 import type { Fault } from './Diary';
 
 /** Reports differences between the client's data of the player and the server's. */

@@ -1,6 +1,5 @@
 import { computerPlayers } from '../../gameserver/computerPlayers';
 import { did } from '../../gameserver/deeds';
-import { friendships, requests } from '../../gameserver/friendships';
 import type { GameServer } from '../../gameserver/GameServer';
 import { sendMail } from '../../gameserver/mails';
 import { items } from '../../resources/data/items';
@@ -8,6 +7,7 @@ import { ItemId } from '../../src/core/tables/ItemId';
 import { LAST_LEVEL, levelRow } from '../../src/core/tables/Level';
 import { Sundry } from '../../src/core/tables/Sundry';
 import { CARDS } from '../../src/friends/cards';
+import { friendships, requests } from '../../src/friends/friendships.server';
 import { PLATFORM_GIFT } from '../../src/mail/rules';
 import { ATTRIBUTES } from '../../src/net/records';
 import { ownPets } from '../../src/pets/test/pets';

@@ -1,5 +1,4 @@
 import { vi } from 'vitest';
-import { costOf } from '../../../gameserver/features/payments';
 import { ServerSystem } from '../../account/ServerSystem';
 import { enterGame, newClient } from '../../account/test/client';
 import type { LoginCallback } from '../../core/app/ThirdWrapper';
@@ -11,6 +10,7 @@ import { play } from '../../host/test/play';
 import { TestOppo } from '../../host/test/TestOppo';
 import { TestVivo } from '../../host/test/TestVivo';
 import { GemStore, ProductKind } from '../../shop/GemStore';
+import { costOf } from '../../shop/payments.server';
 import { OppoWrapper } from '../oppo/OppoWrapper';
 import { settings as ofOppo } from '../oppo/settings';
 import * as oppoEnds from '../oppo/test/kvoHost';
