@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { HOUR } from '../src/core/time';
-import type { AdventureRecord } from '../src/net/operations/adventures';
+import type { AdventureRecord } from '../src/net/operations/adventure';
 import { useGame } from './game';
 
 const game = useGame();

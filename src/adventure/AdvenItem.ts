@@ -23,7 +23,7 @@ import { celebrateLevel } from '../locks/celebrateLevel';
 import { Network } from '../net/Network';
 import { OneByOne } from '../net/OneByOne';
 import { type Call, ok } from '../net/operation';
-import type { AdventureRecord } from '../net/operations/adventures';
+import type { AdventureRecord } from '../net/operations/adventure';
 import { tellRefusal } from '../net/refusal';
 import { Vit } from '../net/Vit';
 import { askForGems } from '../shop/askForGems';

@@ -1,7 +1,7 @@
 import { awaitPicture, loadResource, loadURLAvatar } from '../core/zorv';
 import { Component, type Node } from '../engine';
 import { FriendSystem } from '../friends/FriendSystem';
-import type { DispatchSlot } from '../net/operations/adventures';
+import type { DispatchSlot } from '../net/operations/adventure';
 import { loadDisplay } from '../pets/figure';
 import { Companion } from './AdventureTask';
 

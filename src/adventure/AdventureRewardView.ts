@@ -20,7 +20,7 @@ import {
   scaleTo,
   sequence,
 } from '../engine';
-import type { DispatchSlot } from '../net/operations/adventures';
+import type { DispatchSlot } from '../net/operations/adventure';
 import type { AdventurePlace } from './AdventurePlace';
 import { Companion } from './AdventureTask';
 import { showGain } from './face';

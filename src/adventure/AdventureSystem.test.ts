@@ -4,7 +4,7 @@ import { joinRooms } from '../core/room';
 import { MINUTE } from '../core/time';
 import { hush } from '../host/test/hush';
 import { play } from '../host/test/play';
-import type { AdventureRecord } from '../net/operations/adventures';
+import type { AdventureRecord } from '../net/operations/adventure';
 import { petRecord } from '../pets/test/pets';
 import { AdventureSystem } from './AdventureSystem';
 import { drawTime, type Face } from './face';

@@ -15,7 +15,7 @@ import {
   adventureRecord,
   type DispatchSlot,
   type FieldChange,
-} from '../net/operations/adventures';
+} from '../net/operations/adventure';
 import { PetMan } from '../pets/PetMan';
 import { CastleSystem } from '../stage/CastleSystem';
 import { CastleBuffType } from '../stage/CastlesNew';

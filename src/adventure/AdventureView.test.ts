@@ -9,7 +9,7 @@ import { Button, touchEnd, touchStart } from '../engine';
 import { sayYes } from '../hero/test/screens';
 import { play } from '../host/test/play';
 import { Network } from '../net/Network';
-import type { AdventureRecord } from '../net/operations/adventures';
+import type { AdventureRecord } from '../net/operations/adventure';
 import { givePets, petRecord } from '../pets/test/pets';
 import { petScreen } from '../pets/test/screens';
 import type { AdvenItem } from './AdvenItem';

@@ -18,7 +18,7 @@ import type { BagRow } from '../equipment/BagRow';
 import { host } from '../host/host';
 import { OneByOne } from '../net/OneByOne';
 import { ok } from '../net/operation';
-import type { DispatchSlot } from '../net/operations/adventures';
+import type { DispatchSlot } from '../net/operations/adventure';
 import type { FriendRecord } from '../net/operations/friends';
 import { tellRefusal } from '../net/refusal';
 import { loadDisplay } from '../pets/figure';

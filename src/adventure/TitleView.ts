@@ -3,7 +3,7 @@ import { Popup } from '../core/views/Screen';
 import type { ListView } from '../core/widgets/ListView';
 import { awaitPicture, loadSpriteFrameAtlas } from '../core/zorv';
 import { Component, type Label, type Node, type ProgressBar } from '../engine';
-import type { AdventureTitle } from '../net/operations/adventures';
+import type { AdventureTitle } from '../net/operations/adventure';
 import { AdventureSystem } from './AdventureSystem';
 import { lastTitleLevel, taskBy, titleBy } from './rules';
 

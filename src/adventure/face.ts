@@ -9,7 +9,7 @@ import { type ItemSlot, showItem } from '../core/widgets/showItem';
 import { awaitPicture, loadSpriteFrameAtlas } from '../core/zorv';
 import type { Label, Node } from '../engine';
 import { Network } from '../net/Network';
-import type { AdventureRecord } from '../net/operations/adventures';
+import type { AdventureRecord } from '../net/operations/adventure';
 import type { AdventurePlace } from './AdventurePlace';
 import { AdventureSystem } from './AdventureSystem';
 import { Companion, type TaskRow } from './AdventureTask';

@@ -1,6 +1,6 @@
 import type { Room } from '../core/room';
 import { HomeToggleType } from '../home/HomeToggleType';
-import { adventures as commands } from '../net/operations/adventures';
+import { adventure as commands } from '../net/operations/adventure';
 import type { AdventureReward } from './AdventureRewardView';
 import { AdventureSystem } from './AdventureSystem';
 import { badges } from './badges';

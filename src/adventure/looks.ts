@@ -7,7 +7,7 @@ import { HomeToggleType } from '../home/HomeToggleType';
 import { looks as home } from '../home/looks';
 import { host } from '../host/host';
 import { reply } from '../host/test/lookHost';
-import type { AdventureRecord } from '../net/operations/adventures';
+import type { AdventureRecord } from '../net/operations/adventure';
 import { UserSystem } from '../net/UserSystem';
 import { PetMan } from '../pets/PetMan';
 import type { AdventureRewardView } from './AdventureRewardView';

@@ -2,7 +2,7 @@ import type { ItemAmount } from '../core/tables/ItemAmount';
 import { Sundry } from '../core/tables/Sundry';
 import { MINUTE } from '../core/time';
 import { noPowers, type PowersVector, powers } from '../hero/PowersVector';
-import type { AdventureTitle } from '../net/operations/adventures';
+import type { AdventureTitle } from '../net/operations/adventure';
 import type { PetRecord } from '../net/records';
 import { dataBy, powerByPet } from '../pets/PetBase';
 import { PetType } from '../pets/Pets';

@@ -6,7 +6,7 @@ import type { Player } from '../../gameserver/Player';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { MINUTE } from '../core/time';
 import { NetProtocol } from '../net/NetProtocol';
-import type { AdventureRecord, DispatchSlot, FieldChange } from '../net/operations/adventures';
+import type { AdventureRecord, DispatchSlot, FieldChange } from '../net/operations/adventure';
 import type { PetRecord } from '../net/records';
 import { taskBy } from './rules';
 

@@ -13,7 +13,7 @@ import { ItemId } from '../core/tables/ItemId';
 import { Sundry } from '../core/tables/Sundry';
 import { friendships } from '../friends/friendships.server';
 import type { Numbered } from '../net/contract';
-import type * as told from '../net/operations/adventures';
+import type * as told from '../net/operations/adventure';
 import { dataBy, powerByPet } from '../pets/PetBase';
 import { CastleBuffType } from '../stage/CastlesNew';
 import { castlesOf } from '../stage/income.server';

@@ -2,7 +2,7 @@ import { iconByQuality } from '../core/tables/DataCenter';
 import { type ItemSlot, showItem } from '../core/widgets/showItem';
 import { awaitPicture, loadSpriteFrameAtlas, loadURLAvatar } from '../core/zorv';
 import { FriendSystem } from '../friends/FriendSystem';
-import type { DispatchSlot } from '../net/operations/adventures';
+import type { DispatchSlot } from '../net/operations/adventure';
 import { qualityByPet } from '../pets/PetBase';
 import { PetMan } from '../pets/PetMan';
 import { Companion } from './AdventureTask';

@@ -1,5 +1,5 @@
 import { type Id, isSame } from '../core/tables/Id';
-import type { DispatchSlot } from '../net/operations/adventures';
+import type { DispatchSlot } from '../net/operations/adventure';
 import { Companion, type TaskRow } from './AdventureTask';
 import { placesOf } from './rules';
 

@@ -5,7 +5,7 @@ import { type PowerId, type PowersVector, powers } from '../hero/PowersVector';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { ok, type Reply } from '../net/operation';
-import type { AssistSlot, SlotChange } from '../net/operations/pets';
+import type { AssistSlot, SlotChange } from '../net/operations/assist';
 import { PetMan } from '../pets/PetMan';
 import { PetHelp } from './PetHelp';
 import { helpOf, isPolishFree, sumOf, TOP_GRADE } from './rules';

@@ -3,7 +3,7 @@ import { newGame } from '../../gameserver/onTestHost';
 import { DAY } from '../core/time';
 import { hush } from '../host/test/hush';
 import { play } from '../host/test/play';
-import type { AssistSlot } from '../net/operations/pets';
+import type { AssistSlot } from '../net/operations/assist';
 import { PetMan } from '../pets/PetMan';
 import { gained } from '../pets/rules';
 import { assist as room } from '.';

@@ -1,5 +1,5 @@
 import type { Room } from '../core/room';
-import { pets } from '../net/operations/pets';
+import { assist as commands } from '../net/operations/assist';
 import { AssistSystem } from './AssistSystem';
 import { freePolish } from './badges';
 import { powerBy } from './IllustratedSystem';
@@ -22,7 +22,7 @@ export const assist: Room = {
           .ended(() => done()),
     ],
   },
-  commands: { polish: pets.petPlusPosFlush, replace: pets.petPlusPosReplace },
+  commands: { polish: commands.petPlusPosFlush, replace: commands.petPlusPosReplace },
   catchUp: () => AssistSystem.share().lvUpupdate(),
   levelUp: () => AssistSystem.share().lvUpupdate(),
   /** A new day: polishes may be free again. */

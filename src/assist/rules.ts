@@ -1,7 +1,7 @@
 import { atLevel } from '../core/tables/atLevel';
 import { Sundry } from '../core/tables/Sundry';
 import { noPowers, type PowersVector, powers } from '../hero/PowersVector';
-import type { AssistSlot } from '../net/operations/pets';
+import type { AssistSlot } from '../net/operations/assist';
 import type { PetRecord } from '../net/records';
 import { valuesByPet } from '../pets/PetBase';
 import { PetHelp, type PetHelpRow } from './PetHelp';

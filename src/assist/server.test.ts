@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { ask } from '../../gameserver/ask';
 import { newGame } from '../../gameserver/onTestHost';
 import { NetProtocol } from '../net/NetProtocol';
-import type { AssistSlot } from '../net/operations/pets';
+import type { AssistSlot } from '../net/operations/assist';
 import { gained } from '../pets/rules';
 
 vi.spyOn(console, 'log').mockReturnValue();

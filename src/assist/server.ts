@@ -5,7 +5,7 @@ import type { Player } from '../../gameserver/Player';
 import { daily, perPlayer } from '../../gameserver/perPlayer';
 import { ItemId } from '../core/tables/ItemId';
 import { diggingPets } from '../mine/pits.server';
-import type { AssistSlot } from '../net/operations/pets';
+import type { AssistSlot } from '../net/operations/assist';
 import { dataBy } from '../pets/PetBase';
 import { PetHelp, type PetHelpRow } from './PetHelp';
 import { isPolishFree, POLISH, polished, polishPrice, TOP_GRADE } from './rules';

@@ -2,7 +2,7 @@ import type { Room } from '../core/room';
 import { ZIndex } from '../core/views/ZIndex';
 import { HomeToggleType } from '../home/HomeToggleType';
 import type { LeafBadge } from '../locks/Badge';
-import { dungeons as commands } from '../net/operations/dungeons';
+import { dungeon as commands } from '../net/operations/dungeon';
 import { DAILY_TYPES } from './DungeonDaily';
 import { DungeonKind } from './DungeonList';
 import { DungeonSystem } from './DungeonSystem';

@@ -1,8 +1,8 @@
 import type { Room } from '../core/room';
 import { useOwnFigure } from '../core/zorv';
 import { EquComponent } from '../equipment/EquComponent';
+import { equipment } from '../net/operations/equipment';
 import { hero as commands } from '../net/operations/hero';
-import { items } from '../net/operations/items';
 import { Avatar } from './Avatar';
 import { Behavior } from './Behavior';
 import { badges } from './badges';
@@ -36,7 +36,7 @@ export const hero: Room = {
     useOwnFigure(() => Charactar.main?.propertyByName('id') ?? 0);
   },
   login: { player: [askForHero], scene: [loadFigures], hero: [placeHero] },
-  commands: { ...commands, upgradeEqu: items.upgradeEqu },
+  commands: { ...commands, upgradeEqu: equipment.upgradeEqu },
   catchUp: askAnew,
   enter: () => CharactarSystem.share().loadVisitors(),
   sync,

@@ -8,7 +8,7 @@ import type { RewardSlot } from '../core/widgets/RewardSlot';
 import { awaitPicture, loadSpriteFrameAtlas } from '../core/zorv';
 import { Component, type Label, type Node } from '../engine';
 import { Network } from '../net/Network';
-import type { BountyEntry } from '../net/operations/mine';
+import type { BountyEntry } from '../net/operations/raid';
 import type { MailRecord } from '../net/records';
 import { BOUNTY } from '../raid/rules';
 import { Message } from './Message';

@@ -13,7 +13,7 @@ import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { OneByOne } from '../net/OneByOne';
 import { ok } from '../net/operation';
-import type { BountyEntry, RevengeEntry } from '../net/operations/mine';
+import type { BountyEntry, RevengeEntry } from '../net/operations/raid';
 import type { MailRecord } from '../net/records';
 import { tellRefusal } from '../net/refusal';
 import { UserSystem } from '../net/UserSystem';

@@ -2,7 +2,7 @@ import type { Room } from '../core/room';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
-import { friends as commands } from '../net/operations/friends';
+import { mail as commands } from '../net/operations/mail';
 import type { MailRecord } from '../net/records';
 import { badges } from './badges';
 import { MessageSystem } from './MessageSystem';

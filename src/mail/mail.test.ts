@@ -11,7 +11,7 @@ import { ViewMan } from '../core/views/ViewMan';
 import { play } from '../host/test/play';
 import { keptInBag } from '../net/bag';
 import { fill } from '../net/blanks';
-import type { BountyEntry } from '../net/operations/mine';
+import type { BountyEntry } from '../net/operations/raid';
 import { mailRecord } from '../net/records';
 import { mail } from '.';
 import attackedLayout from './AttackedMessageView.layout';

@@ -1,5 +1,5 @@
 import { type Id, isSame } from '../core/tables/Id';
-import type { BountyEntry } from '../net/operations/mine';
+import type { BountyEntry } from '../net/operations/raid';
 import type { MailRecord } from '../net/records';
 import { BOUNTY } from '../raid/rules';
 import { ATTACK_MAIL, Claim } from './rules';

@@ -1,6 +1,7 @@
 import type { Room } from '../core/room';
 import { ZIndex } from '../core/views/ZIndex';
 import { mine as commands } from '../net/operations/mine';
+import { raid } from '../net/operations/raid';
 import { MINE_LEVEL } from './rules';
 import { SlavesSystem } from './SlavesSystem';
 
@@ -13,7 +14,7 @@ export const mine: Room = {
     SlaveCaptureView: () => import('./SlaveCaptureView').then((module) => module.SlaveCaptureView),
   },
   login: { news: [(done) => SlavesSystem.share().sysncContent(done)] },
-  commands,
+  commands: { ...commands, ...raid },
   catchUp: askAnew,
   pushes: {
     10: ({ pos, id, gid }) => SlavesSystem.share().dropBySlaves(pos, id, gid ? 1 : 0),

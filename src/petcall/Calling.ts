@@ -7,7 +7,7 @@ import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { OneByOne } from '../net/OneByOne';
 import { ok, type Reply } from '../net/operation';
-import type { CallReply } from '../net/operations/pets';
+import type { CallReply } from '../net/operations/petcall';
 import { PetMan } from '../pets/PetMan';
 import { LUCKY, Way } from './rules';
 

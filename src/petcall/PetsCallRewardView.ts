@@ -9,7 +9,7 @@ import { TapPace } from '../core/views/TapPace';
 import { showItem } from '../core/widgets/showItem';
 import { shuffled } from '../core/zorv';
 import { Animation, Button, copyOf, type Label, type Node, type Skeleton, type Toggle } from '../engine';
-import type { CallResult } from '../net/operations/pets';
+import type { CallResult } from '../net/operations/petcall';
 import { dataBy, nameByPet } from '../pets/PetBase';
 import { type PetHead, showHead } from '../pets/showPet';
 import { Crowd } from './Crowd';

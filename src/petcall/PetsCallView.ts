@@ -12,7 +12,7 @@ import { priceColor } from '../core/widgets/priceColor';
 import type { Label, Node, TouchEvent } from '../engine';
 import { Network } from '../net/Network';
 import { ok, type Reply } from '../net/operation';
-import type { CallReply } from '../net/operations/pets';
+import type { CallReply } from '../net/operations/petcall';
 import { User } from '../net/User';
 import { dataBy } from '../pets/PetBase';
 import { Calling } from './Calling';

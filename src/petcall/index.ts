@@ -1,5 +1,5 @@
 import type { Room } from '../core/room';
-import { pets } from '../net/operations/pets';
+import { petcall as commands } from '../net/operations/petcall';
 import { Calling, freeCall } from './Calling';
 import type { Summoned } from './PetsCallRewardView';
 import { CALL_LEVEL } from './rules';
@@ -14,7 +14,7 @@ export const petcall: Room = {
     PetsPreview: () => import('./PetsPreview').then((module) => module.PetsPreview),
   },
   login: { news: [(done) => Calling.share().petCallInfo(() => done())] },
-  commands: { call: pets.petCall },
+  commands: { call: commands.petCall },
   catchUp: () => Calling.share().petCallInfo(undefined, true),
   badges: [freeCall],
   entrances: [

@@ -6,7 +6,7 @@ import { newGame } from '../../gameserver/onTestHost';
 import { itemRow } from '../../gameserver/tables';
 import { ItemId } from '../core/tables/ItemId';
 import { NetProtocol } from '../net/NetProtocol';
-import type { CallReply, CallResult } from '../net/operations/pets';
+import type { CallReply, CallResult } from '../net/operations/petcall';
 import { dataBy } from '../pets/PetBase';
 import { PetLv } from '../pets/PetLv';
 import { PetType } from '../pets/Pets';

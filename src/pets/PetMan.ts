@@ -5,7 +5,7 @@ import { game } from '../core/views/game';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { ok } from '../net/operation';
-import type { CallResult } from '../net/operations/pets';
+import type { CallResult } from '../net/operations/petcall';
 import type { HeroRecord, Level, PetRecord } from '../net/records';
 import { UserSystem } from '../net/UserSystem';
 import { capped, dataBy, powerByPet } from './PetBase';

@@ -1,6 +1,7 @@
 import { accompany } from '../companion/accompany';
 import type { Room } from '../core/room';
 import { HomeToggleType } from '../home/HomeToggleType';
+import { petcall } from '../net/operations/petcall';
 import { pets as commands } from '../net/operations/pets';
 import { badges } from './badges';
 import { showReward } from './figure';
@@ -45,7 +46,7 @@ export const pets: Room = {
     },
   },
   showPet: showReward,
-  commands,
+  commands: { ...commands, ...petcall },
   catchUp() {
     PetMan.share().askAnew();
     Hatching.share().petBorInfo();

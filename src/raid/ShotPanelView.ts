@@ -20,7 +20,7 @@ import {
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { ok, type ServerReply } from '../net/operation';
-import type { BountyEntry, RevengeEntry } from '../net/operations/mine';
+import type { BountyEntry, RevengeEntry } from '../net/operations/raid';
 import { tellRefusal } from '../net/refusal';
 import { UserSystem } from '../net/UserSystem';
 import { BOUNTY } from './rules';

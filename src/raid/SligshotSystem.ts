@@ -5,7 +5,7 @@ import { host } from '../host/host';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { type Call, ok, type Reply } from '../net/operation';
-import type { RaidRecord } from '../net/operations/mine';
+import type { RaidRecord } from '../net/operations/raid';
 import { UserSystem } from '../net/UserSystem';
 import { Supply, TOWERS } from './rules';
 

@@ -7,7 +7,7 @@ import { isComputer, personBy } from '../../gameserver/people';
 import { daily, perPlayer } from '../../gameserver/perPlayer';
 import { HOUR, MINUTE } from '../core/time';
 import { ATTACK_MAIL } from '../mail/rules';
-import type { BountyEntry, RevengeEntry } from '../net/operations/mine';
+import type { BountyEntry, RevengeEntry } from '../net/operations/raid';
 import { BOUNTY, TOWERS } from './rules';
 
 /** Attacks on a player's castle, revenge for them, and the bounties that players put on each other. */

@@ -1,7 +1,7 @@
 import type { Room } from '../core/room';
 import { game } from '../core/views/game';
 import { LockSystem } from '../locks/LockSystem';
-import { mine as commands } from '../net/operations/mine';
+import { raid as commands } from '../net/operations/raid';
 import { startRaid } from './enterRaid';
 import { SligshotSystem } from './SligshotSystem';
 

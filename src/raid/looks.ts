@@ -5,7 +5,7 @@ import { grown } from '../hero/looks';
 import { looks as home } from '../home/looks';
 import { host } from '../host/host';
 import { reply } from '../host/test/lookHost';
-import type { RaidRecord } from '../net/operations/mine';
+import type { RaidRecord } from '../net/operations/raid';
 import { UserSystem } from '../net/UserSystem';
 import type { ShotPanelView } from './ShotPanelView';
 import { SligshotSystem } from './SligshotSystem';

@@ -12,7 +12,7 @@ import type { Vec } from '../engine';
 import { playHero } from '../hero/test/screens';
 import { play, playUntil } from '../host/test/play';
 import { NetProtocol } from '../net/NetProtocol';
-import type { RaidRecord } from '../net/operations/mine';
+import type { RaidRecord } from '../net/operations/raid';
 import { UserSystem } from '../net/UserSystem';
 import { draw, foresee, restOf } from './aim';
 import { startRaid } from './enterRaid';

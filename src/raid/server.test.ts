@@ -12,7 +12,7 @@ import { HOUR } from '../core/time';
 import { play } from '../host/test/play';
 import { attachmentsOf } from '../mail/rules';
 import { NetProtocol } from '../net/NetProtocol';
-import type { BountyEntry, RaidRecord, RevengeEntry } from '../net/operations/mine';
+import type { BountyEntry, RaidRecord, RevengeEntry } from '../net/operations/raid';
 import { TaskType } from '../tasks/TaskType';
 import { attackedBy } from './feuds.server';
 import { BOUNTY, FREE_STONES, lootOf, Supply } from './rules';

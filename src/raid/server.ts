@@ -11,7 +11,7 @@ import { materialFor } from '../equipment/Make';
 import { TICKET } from '../fruit/rules';
 import { fill } from '../net/blanks';
 import type { Numbered } from '../net/contract';
-import { type RaidRecord, raidRecord } from '../net/operations/mine';
+import { type RaidRecord, raidRecord } from '../net/operations/raid';
 import { CastlesNew } from '../stage/CastlesNew';
 import { Stages } from '../stage/Stages';
 import {

@@ -5,7 +5,7 @@ import { ActivitySystem } from '../events/ActivitySystem';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { ok } from '../net/operation';
-import type { FirstFlushInfo } from '../net/operations/events';
+import type { FirstFlushInfo } from '../net/operations/rewards';
 import { tellRefusal } from '../net/refusal';
 import { OpenOrders } from '../platform/OpenOrders';
 import { ProductKind } from '../shop/GemStore';

@@ -6,7 +6,7 @@ import { Component, type Label, type Node, type ProgressBar, type TouchEvent } f
 import { Claims, showReceived } from '../net/Claims';
 import { NetProtocol } from '../net/NetProtocol';
 import { ok } from '../net/operation';
-import type { Invitee } from '../net/operations/events';
+import type { Invitee } from '../net/operations/rewards';
 import { tellRefusal } from '../net/refusal';
 import { byState, inviteState } from './rules';
 import { type InviteGift, ShareGiftBase, ShareGiftUp } from './ShareGifts';

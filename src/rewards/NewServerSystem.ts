@@ -4,7 +4,7 @@ import type { Paid } from '../net/Claims';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { ok } from '../net/operation';
-import type { SevenDayTask } from '../net/operations/events';
+import type { SevenDayTask } from '../net/operations/rewards';
 import type { TaskProgress } from '../net/records';
 import { tellRefusal } from '../net/refusal';
 import { TaskType } from '../tasks/TaskType';

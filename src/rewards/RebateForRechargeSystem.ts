@@ -3,7 +3,7 @@ import { accountService } from '../core/service';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { ok } from '../net/operation';
-import type { Rebate } from '../net/operations/events';
+import type { Rebate } from '../net/operations/rewards';
 import { tellRefusal } from '../net/refusal';
 
 /** Gems for players who have paid in a test of the game, once. */

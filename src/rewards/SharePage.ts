@@ -5,7 +5,7 @@ import { Component, type Label, type ProgressBar, type TouchEvent } from '../eng
 import { Claims, showReceived } from '../net/Claims';
 import { NetProtocol } from '../net/NetProtocol';
 import { ok } from '../net/operation';
-import type { ShareInfo } from '../net/operations/events';
+import type { ShareInfo } from '../net/operations/rewards';
 import { tellRefusal } from '../net/refusal';
 import { byState, shareState } from './rules';
 import { ShareGiftAcc } from './ShareGifts';

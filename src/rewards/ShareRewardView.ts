@@ -10,7 +10,7 @@ import { Button, type Label, type Node, type Toggle, type TouchEvent } from '../
 import { host } from '../host/host';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
-import type { ShareInfo } from '../net/operations/events';
+import type { ShareInfo } from '../net/operations/rewards';
 import { playerId } from '../net/UserSystem';
 import type { InviteKind, InvitePage } from './InvitePage';
 import type { SharePage } from './SharePage';

@@ -6,7 +6,7 @@ import type { Paid } from '../net/Claims';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { ok } from '../net/operation';
-import type { SignInfo } from '../net/operations/events';
+import type { SignInfo } from '../net/operations/rewards';
 import { tellRefusal } from '../net/refusal';
 import { UserSystem } from '../net/UserSystem';
 import { GRAND_PRIZE, newcomerState } from './rules';

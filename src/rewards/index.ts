@@ -5,7 +5,7 @@ import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { ActivitySystem } from '../events/ActivitySystem';
 import { LEVEL_GIFT } from '../events/rules';
-import { events as commands } from '../net/operations/events';
+import { rewards as commands } from '../net/operations/rewards';
 import { FlushSystem } from './FlushSystem';
 import { countLevelGifts } from './LevelGiftSystem';
 import { NewServerSystem } from './NewServerSystem';

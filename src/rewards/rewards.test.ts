@@ -20,7 +20,7 @@ import { dayStart, LEVEL_GIFT } from '../events/rules';
 import { playHero } from '../hero/test/screens';
 import { play } from '../host/test/play';
 import { NetProtocol } from '../net/NetProtocol';
-import type { Invitee, ShareInfo } from '../net/operations/events';
+import type { Invitee, ShareInfo } from '../net/operations/rewards';
 import { LocalWrapper } from '../platform/LocalWrapper';
 import type { StandInView } from '../platform/StandInView';
 import standInLayout from '../platform/StandInView.layout';

@@ -10,7 +10,7 @@ import { DAY } from '../core/time';
 import { dayStart, LEVEL_GIFT } from '../events/rules';
 import { hush } from '../host/test/hush';
 import { NetProtocol } from '../net/NetProtocol';
-import type { FirstFlushInfo, Rebate, SevenDayTask, ShareInfo, SignInfo } from '../net/operations/events';
+import type { FirstFlushInfo, Rebate, SevenDayTask, ShareInfo, SignInfo } from '../net/operations/rewards';
 import { LevelGifts } from './LevelGifts';
 import { goalsOf } from './rules';
 import { SevenDays } from './SevenDays';

@@ -1,7 +1,7 @@
 import { Companion } from '../../src/adventure/AdventureTask';
 import { petTypeOf, placesOf, taskBy } from '../../src/adventure/rules';
 import { busyPets } from '../../src/assist/server';
-import type { AdventureRecord } from '../../src/net/operations/adventures';
+import type { AdventureRecord } from '../../src/net/operations/adventure';
 import { dataBy, powerByPet } from '../../src/pets/PetBase';
 import type { Adventurer } from './Adventurer';
 

@@ -1,7 +1,7 @@
 import { mails } from '../../gameserver/mails';
 import { ActColId } from '../../src/core/tables/Enum';
 import { LEVEL_GIFT } from '../../src/events/rules';
-import type { SevenDayTask } from '../../src/net/operations/events';
+import type { SevenDayTask } from '../../src/net/operations/rewards';
 import { goalsOf } from '../../src/rewards/rules';
 import type { Adventurer } from './Adventurer';
 

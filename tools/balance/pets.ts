@@ -1,6 +1,6 @@
 import { itemRow } from '../../gameserver/tables';
 import { busyPets } from '../../src/assist/server';
-import type { AssistSlot } from '../../src/net/operations/pets';
+import type { AssistSlot } from '../../src/net/operations/assist';
 import type { PetRecord } from '../../src/net/records';
 import { Way } from '../../src/petcall/rules';
 import { dataBy, powerByPet } from '../../src/pets/PetBase';

@@ -3,8 +3,8 @@ import { PetsIllustrated } from '../../src/assist/PetsIllustrated';
 import { helpOf, sumOf, wisdomOf } from '../../src/assist/rules';
 import { joinedRooms, joinRooms } from '../../src/core/room';
 import { noPowers } from '../../src/hero/PowersVector';
-import type { AdventureTitle } from '../../src/net/operations/adventures';
-import type { AssistSlot } from '../../src/net/operations/pets';
+import type { AdventureTitle } from '../../src/net/operations/adventure';
+import type { AssistSlot } from '../../src/net/operations/assist';
 import type { Adventurer } from './Adventurer';
 
 let strength = noPowers();

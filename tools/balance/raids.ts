@@ -1,4 +1,4 @@
-import type { RaidRecord } from '../../src/net/operations/mine';
+import type { RaidRecord } from '../../src/net/operations/raid';
 import { ASKED_FROM } from '../../src/tasks/rules';
 import { TaskType } from '../../src/tasks/TaskType';
 import type { Adventurer } from './Adventurer';

@@ -100,13 +100,6 @@ export const account = {
   })),
   /** The finished optional guides as JSON text. */
   uploadPartTutorial: command('user_base_up', statusAndReply(), (sp2: string) => ({ sp2 })),
-  /** Reports a share; `rw` is what it has brought. */
-  uploadShare: simple(
-    'friend/daily/share',
-    statusAndReply({ rw: [itemAmount] }),
-    (tp: number) => ({ sn, tp }),
-    (extra?: { ca?: unknown }) => ({ ca: extra?.ca }),
-  ),
   /** `pa` opens the platform's customer service to one of its players. */
   servicePassword: simple('test/app/kf/password', replyIfOk({ pa: '' }), (uid: string, gid: number) => ({
     uid,

@@ -2,7 +2,7 @@ import type { Id } from '../../core/tables/Id';
 import { anId, anything, type Filled, fill, Kind, kept, maybe, must } from '../blanks';
 import { writeJson } from '../json';
 import { command, simple, sn, socket, unsent } from '../operation';
-import { itemAmount, mailRecord, no, playerCard } from '../records';
+import { no, playerCard } from '../records';
 import { codeless, reply, socketReply, statusAndReply } from '../shapes';
 
 /** One friend's id or many. */
@@ -27,7 +27,7 @@ const taken = new Kind<number | readonly [number, number]>(
 /** A line that a friend wrote while the player was away. */
 const missedLine = { sid: must(anId), ct: 0, cn: '' };
 
-/** Friends and their gifts, chat and mail. */
+/** Friends, their gifts and what they write each other. */
 export const friends = {
   /** By user id or by the public code; 24: a friend already, 31 and 32: the list of one of the two is full. */
   askFriend: command('friend_apply', reply(), (fuid: Id | null, cd: string | number | null) => ({ cd, fuid })),
@@ -45,29 +45,11 @@ export const friends = {
   /** Answers with the friends whose gifts were taken. */
   getVitByFriend: command('give_get', reply({ ...codeless, uids: [anId], gh: kept(taken) }), listOf),
   requestGrouthByVit: command('healt_get', statusAndReply()),
-  /** Gives a debris card. */
-  sendPiecesToFriend: command('give_patch', reply(), (uid: Id, gid: number) => ({ uid, gid })),
-
-  /** The debris exchange: the end of its period and its id. `r` 1 after a period has ended. */
-  activityInfo: command('activity_info', statusAndReply({ pt: 0, cm: 1 }), (r: number) => ({ r })),
-  /** Exchanges a full set of debris cards. */
-  activityExchange: command('activity_ex', statusAndReply(), (tp: number) => ({ tp })),
   codeInviteInfo: simple('friend/invite/reward/info', statusAndReply({ ...codeless, rw: anything, nm: 0 }), () => ({
     sn,
-  })),
-
-  /** `mtp` above 1 also runs as a bullet comment. */
-  sendWorldChatContent: socket(3, socketReply(), (cn: string, mtp: number) => ({ cn, mtp })),
-  getChatMsgRecord: socket(5, socketReply(), (line: { id: Id; str: string }) => ({
-    rid: line.id,
-    cn: line.str,
   })),
   /** The lines that came from these friends while the player was away. */
   historyByChatFriend: socket(7, socketReply({ is: maybe([missedLine]) }), (friends: readonly Id[]) => ({
     rid: writeJson(friends),
   })),
-
-  queryMessages: command('message_info', statusAndReply({ is: [mailRecord] }), (tp?: number) => ({ tp: tp ?? -1 })),
-  rewardByMessage: command('message_get', statusAndReply({ id: anId }), (id: Id) => ({ id })),
-  rewardAllByMessage: command('message_get_all', statusAndReply({ ids: [anId], rgs: [itemAmount] })),
 };

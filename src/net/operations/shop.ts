@@ -1,7 +1,8 @@
+import type { Id } from '../../core/tables/Id';
 import { type Filled, kept, maybe } from '../blanks';
-import { busy, command, ok, origin, simple, sn } from '../operation';
+import { busy, command, ok, origin, simple, sn, socket } from '../operation';
 import { itemAmount, no } from '../records';
-import { code, codeless, reply, replyIfAny, replyIfOk, shaped, statusAndReply } from '../shapes';
+import { code, reply, replyIfOk, shaped, socketReply, statusAndReply } from '../shapes';
 
 const offered = shaped({ op: 0 }, (callback: (offered: boolean) => void, { reply }) =>
   callback(ok(reply) && reply.op === 1),
@@ -41,11 +42,12 @@ const paymentOrder = (itemId: string, ch: string | undefined, p: number, area: n
   ...{ itemId, sn, ch, p, area },
 });
 
-/** Spins so far: every ten are a box. */
-const spins = { tn: kept(0) };
-
-/** The shop, rewarded videos and the fruit machine. */
+/** The shop, payments and rewarded videos. */
 export const shop = {
+  getChatMsgRecord: socket(5, socketReply(), (line: { id: Id; str: string }) => ({
+    rid: line.id,
+    cn: line.str,
+  })),
   /** Whether gems can be bought for money here. */
   displayRecharge: simple('recharge/open', offered, () => ({ sn })),
   /** For each gem pack: 0 while its first purchase, which counts double, is still to come. */
@@ -74,14 +76,4 @@ export const shop = {
     sn,
     tp,
   })),
-
-  /** A spin at the stake `d`; `idx` is the slot that the tutorial wants. */
-  startTurntable: command(
-    'do_turn',
-    replyIfAny({ ...codeless, index: [0], ...spins, eid: 0, m: 0 }),
-    (d: number, idx: number | null) => ({ d, idx }),
-  ),
-  getTurntableTimes: command('get_turn_num', replyIfAny(spins)),
-  openTurntaleBox: command('claim_turn_num', replyIfAny({ ...spins, rw: [itemAmount] })),
-  shareTurntable: command('claim_turn_num', replyIfAny({ gd: 0 })),
 };

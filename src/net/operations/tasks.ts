@@ -4,7 +4,7 @@ import { command } from '../operation';
 import { itemAmount } from '../records';
 import { codeless, reply, statusAndReply } from '../shapes';
 
-const rewards = { gs: [itemAmount] };
+const gifts = { gs: [itemAmount] };
 
 /** How far a task is; `st` 0 is open, 1 to be claimed, more: claimed. */
 const taskRecord = { tid: 0, st: 0, sc: 0 };
@@ -36,20 +36,20 @@ export type GameStatistic = Filled<typeof gameStatistic>;
 export const tasks = {
   getNoviceGoal: command('novice_goal_info', statusAndReply({ is: [goalRecord] })),
   /** Claims the reward of a whole stage of goals. */
-  receiveNoviceStage: command('novice_stage_claim', reply(rewards), (stg: number) => ({ stg })),
-  receiveNovice: command('novice_goal_claim', reply(rewards), (tid: number) => ({ tid })),
+  receiveNoviceStage: command('novice_stage_claim', reply(gifts), (stg: number) => ({ stg })),
+  receiveNovice: command('novice_goal_claim', reply(gifts), (tid: number) => ({ tid })),
   dailyTaskList: command('daily_task_info', statusAndReply({ ...codeless, is: [taskRecord] })),
-  dailyTaskByGet: command('daily_task_claim', statusAndReply({ ...rewards, tid: 0 }), (tid: number) => ({ tid })),
+  dailyTaskByGet: command('daily_task_claim', statusAndReply({ ...gifts, tid: 0 }), (tid: number) => ({ tid })),
   mainTask: command('main_task_info', statusAndReply({ is: maybe(mainTaskRecord) })),
   /** `ftp` is the chain, `idx` the position in it. */
   mainTaskByGet: command(
     'main_task_claim',
-    statusAndReply({ ...rewards, is: maybe(mainTaskRecord) }),
+    statusAndReply({ ...gifts, is: maybe(mainTaskRecord) }),
     (ftp: number, idx: number) => ({ ftp, idx }),
   ),
   userAchievement: command('achieve_info', statusAndReply({ ias: [achievementRecord], igs: [gameStatistic] })),
   /** Claims one tier. */
-  receiveAchievement: command('achieve_claim', statusAndReply({ ...rewards, tid: 0, cl: 0 }), (tid: number) => ({
+  receiveAchievement: command('achieve_claim', statusAndReply({ ...gifts, tid: 0, cl: 0 }), (tid: number) => ({
     tid,
   })),
 };

@@ -11,7 +11,7 @@ import { HomeScene } from '../../home/HomeScene';
 import { NetProtocol } from '../../net/NetProtocol';
 import { Network } from '../../net/Network';
 import { OneByOne } from '../../net/OneByOne';
-import type { CallResult } from '../../net/operations/pets';
+import type { CallResult } from '../../net/operations/petcall';
 import { Hatching } from '../Hatching';
 import { PetMan } from '../PetMan';
 import { EggVideo } from './EggVideo';

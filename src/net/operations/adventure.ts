@@ -31,8 +31,8 @@ const taskChanges = { nm: kept(0) };
 const adventureTitle = { tp: 0, lv: 0, ep: 0 };
 export type AdventureTitle = Filled<typeof adventureTitle>;
 
-/** Adventures and pet travel. */
-export const adventures = {
+/** Adventures of pets and friends. */
+export const adventure = {
   adventureInfo: command('adv_field', replyIfOk({ is: kept([fieldChange]), ...taskChanges }), () => ({ sn })),
   /** The friends that are away on adventures. */
   adventureFriends: command('adv_friend', replyIfOk({ is: kept([anId]) }), () => ({ sn })),

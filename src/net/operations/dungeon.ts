@@ -6,7 +6,7 @@ import { codeless, statusAndReply } from '../shapes';
 const win = { gd: maybe(0) };
 
 /** The daily dungeons and the tower of trials. */
-export const dungeons = {
+export const dungeon = {
   /** How often each type of the daily dungeons was swept today. */
   dailyModUp: command('dungeon_daily_mod_up', statusAndReply({ ...codeless, nm: [0] })),
   /** `way` 0 tells of a win, 1 sweeps what was won before; `nm` then counts today's sweeps, and `cn` says what failed. */

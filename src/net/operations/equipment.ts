@@ -5,7 +5,7 @@ import { itemAmount, refinedItem } from '../records';
 import { codeless, flag, statusAndReply } from '../shapes';
 
 /** The bag, equipment and the forge. */
-export const items = {
+export const equipment = {
   /** The whole bag, the travel items and the refined equipment. */
   itemsInfo: command(
     'goods_info',
