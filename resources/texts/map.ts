@@ -43,59 +43,15 @@ const stageNames = Stages.map(({ id, cid }) => {
   return [`TID_STAGE_NAME_${id}`, name + (ahead ? roads[roads.length - ahead] : '城堡')];
 });
 
-const now = (text: string) => `<color=#267324>${text}</color>`;
-
 /** The stage map and the world map. */
 export default {
   ...Object.fromEntries(stageNames),
   ...Object.fromEntries(chapters.map(({ title }, i) => [`TID_SCROLL_MAP_${10 + i}`, title])),
-
-  TID_SCROLL_MAP_1: '快速战斗',
-  TID_SCROLL_MAP_2: '挑战Boss',
-  TID_SCROLL_MAP_3: '世界地图',
-  TID_SCROLL_MAP_4: '下个城堡',
   TID_SCROLL_MAP_5: '今日免费次数:',
-  TID_SCROLL_MAP_6: '立刻获得%d分钟的战斗收益',
-  TID_SCROLL_MAP_7: '今天的快速战斗用完了，明天再来吧',
-  TID_SCROLL_MAP_8: '%d/分',
-  TID_SCROLL_MAP_9: '几率掉落',
-  TID_SCROLL_MAP_14: '今日剩余次数:',
-  TID_SCROLL_MAP_15: '路程',
-  TID_SCROLL_MAP_16: '下一站',
-  TID_SCROLL_MAP_17: '所有城堡都打下来啦，前面没有路了',
   TID_HOMEVIEW_1: '%d/%d',
   TID_PET_PROP_LESS: '材料不够了',
   PET_CALL_FREE: '免费',
-
-  TID_OFFLINE_1: '离线战斗收益',
-  TID_OFFLINE_2: '离线时长:',
-  TID_OFFLINE_3: '战斗地点:',
-  TID_OFFLINE_6: '%d天%d小时%d分%d秒',
-  TID_OFFLINE_7: '我知道了',
-  TID_OFFLINE_8: '获得物品',
-  TID_FIGHT_PROFIT: '快速战斗收益',
-  TID_FIGHT_TIME: '战斗时长：',
-
-  TID_UPGRADE_CASTLE: '升级城堡',
-  TID_MAP_3: '矿石不够了，打下前面的城堡就能得到',
-  TID_MAP_2: 'LV.%d',
   TID_ADVENTURE_LV: 'lv.%d',
-  TID_LOCK_MONSTER: '占领这座城堡以后才能升级',
-
-  TID_CASTLE_BUFF_1: `%s+%d → ${now('%d')}`,
-  TID_CASTLE_BUFF_1_1: '%s+%d',
-  TID_CASTLE_BUFF_3: `宠物孵化每小时省%d → ${now('%d')}小时`,
-  TID_CASTLE_BUFF_3_3: '宠物孵化每小时省%d小时',
-  TID_CASTLE_BUFF_4: `卡片掉落几率%d% → ${now('%d%')}`,
-  TID_CASTLE_BUFF_4_4: '卡片掉落几率%d%',
-  TID_CASTLE_BUFF_5: `战斗经验多%d → ${now('%d')}倍`,
-  TID_CASTLE_BUFF_5_5: '战斗经验多%d倍',
-  TID_CASTLE_BUFF_6: `图纸每金币便宜%d → ${now('%d')}`,
-  TID_CASTLE_BUFF_6_6: '图纸每金币便宜%d',
-  TID_CASTLE_BUFF_7: `战斗金币多%d → ${now('%d')}倍`,
-  TID_CASTLE_BUFF_7_7: '战斗金币多%d倍',
-  TID_CASTLE_BUFF_8: `%s冒险物品多%d → ${now('%d')}倍`,
-  TID_CASTLE_BUFF_8_8: '%s冒险物品多%d倍',
 
   SUIT_PROPERIES_10: '生命值',
   SUIT_PROPERIES_11: '近战攻击',

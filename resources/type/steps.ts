@@ -23,7 +23,13 @@ const ROOMS = filesOfRooms('index.ts');
 const FIRST = [
   ['src/account/LoginView.layout.ts', 'src/account/NoticeView.layout.ts'],
   ['src/account/SelectRoleView.layout.ts', 'src/core/loading/LoadingView.layout.ts'],
-  ['src/home/HomeView.layout.ts', 'src/tasks/MainTaskView.layout.ts', 'resources/texts/home.ts', ...ROOMS],
+  [
+    'src/home/HomeView.layout.ts',
+    'src/tasks/MainTaskView.layout.ts',
+    'resources/texts/home.ts',
+    'src/home/texts.ts',
+    ...ROOMS,
+  ],
 ];
 
 /** The zone with its state, and the welcome of the local game server. */

@@ -52,4 +52,9 @@ export default {
   TID_GIVE_TO: '送给谁？',
   TID_GIVE_SUCCESS: '送出去了，他一定很高兴',
   TID_EXCHANGE: '兑换',
+
+  TID_MESSAGE_CONTENT_22: '七天乐结束啦！你在<1>榜排名第<2>，这是你的奖励。',
+  TID_MESSAGE_CONTENT_26: '谢谢你把冒险分享给朋友，请收下这份礼物。',
+
+  TID_MESSAGE: '邮件',
 };

@@ -37,4 +37,6 @@ export default {
   PET_PRE_PRO_2: '可遇不可求',
   PET_PRE_PRO_3: '时不时会来',
   PET_PRE_PRO_4: '随叫随到',
+
+  TID_UNLOCK_PET_CALL_TIPS: '%d级解锁宠物召唤',
 };

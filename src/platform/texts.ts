@@ -1,8 +1,15 @@
-import { GAME_NAME } from '../../src/platform/rules';
+import { GAME_NAME } from './rules';
 
-/** Texts about the platform, and about the pages that replace it in local play. */
 export default {
-  TID_GAME_CLUB: '游戏圈',
+  TID_LAND: '登录',
+  TID_LAND_WRONG: '请填好账号和密码，不能有表情或特殊符号',
+  TID_LAND_ACCOUNT_SHORT: '请先填写账号',
+  TID_LAND_PASSWORD_SHORT: '请先填写密码',
+  TID_OPPO_LOGIN_FAIL: '登录没有成功，请再试一次',
+  TID_VIVO_1: '登录没有成功，请再试一次',
+
+  TID_SHARE_GROUP_TIP: '分享没有完成，再试一次吧',
+
   TID_TRANSFER: '点击前往',
   TID_INVITE_QQ: '礼包领取',
   TID_INVITE_QQ_COPY: '复制群号',
@@ -30,4 +37,7 @@ export default {
   TID_STAND_IN_SEEN: '看完了',
   TID_STAND_IN_LEFT: '中途关掉',
   TID_STAND_IN_SHARE: '这里会打开分享',
+
+  TID_NOT_PAID: '付款没有成功，请再试一次',
+  TID_PAID_ARRIVED: '%s已到账',
 };

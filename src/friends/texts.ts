@@ -1,4 +1,3 @@
-/** Friends, chat and announcements. */
 export default {
   TID_FRIEND: '好友',
   TID_FRIEND_NEW_VIEW_TILE: '新的朋友',
@@ -23,7 +22,6 @@ export default {
   TID_FRIEND_DEED_1918: '收体力',
   TID_INVIT_FRIEND: '邀请好友',
   TID_NO_FRIENDS_INVIT: '无好友邀请',
-  TID_HAVE_NO_FRIEND: '您还没有朋友，快去添加一个吧！',
   TID_MY_UID: '我的UID：%d',
   TID_UID_NOT_FIT: 'UID只有数字哦',
   TID_UID_NOT_YOURS: '这是你自己的UID',
@@ -32,29 +30,11 @@ export default {
   TID_FRIEND_SELF_LIMIT: '你的好友已经满了',
   TID_FRIEND_OTHER_LIMIT: '对方的好友已经满了',
   TID_NOT_FIND_PLAYER: '没有找到这位玩家',
-  TID_ADD_FRIEND: '加为好友',
-  TID_CHAT_FRIEND: '聊天',
   TID_DEL_FRIEND: '删除好友',
   TID_DEL_FRIEND_ASK: '真的要删除这位好友吗？\n你们的聊天记录也会一起删除。',
   TID_DELETE_FRIEND_FAILURE: '删除没有成功，再试一次吧',
 
   TID_CHAT_TIPS: '在此输入聊天内容，点击“发送”按钮',
-  TID_CHAT_SEND: '发送',
-  TID_CHAT_CASTILE_LIMIT: '%d级以后才能在世界频道说话',
-  TID_WORLD_CHAT_BTN: '世界',
-  TID_DANMAKU_CHAT_BTN: '弹幕',
-  TID_DANMAKU_LUXURY_BTN: '豪华弹幕',
-  TID_CHAT_EMPTY: '还没有人说话，你来起个头吧',
-  TID_WORLD_CHAT: '世界聊天',
-  TID_LACK_TRUMPET: '喇叭不够了',
-  TID_BLOCK_CHAT: '屏蔽',
-  TID_BLOCK_OK: '已屏蔽，耳根清净了',
 
-  TID_MARQUEE_CONTENT_1: '{1}',
-  TID_MARQUEE_CONTENT_2: '恭喜<color=#ffe27a>{1}</color>打通了{2}！',
-  TID_MARQUEE_CONTENT_3: '恭喜<color=#ffe27a>{1}</color>获得了{2}！',
-  TID_STAGE_TYPE_1: '翠绿平原',
-  TID_STAGE_TYPE_2: '金沙荒漠',
-  TID_STAGE_TYPE_3: '霜语雪原',
-  TID_STAGE_TYPE_4: '熔火之巅',
+  TID_HOMEVIEW_PRIVATE: '私聊',
 };

@@ -1,6 +1,5 @@
 const difficulties = '入门 简单 普通 进阶 困难 噩梦 地狱 深渊'.split(' ');
 
-/** The daily dungeons and the tower of trials. */
 export default {
   ...Object.fromEntries(
     difficulties.flatMap((name, i) => [1, 2, 3, 4].map((type) => [`DUNGEON_DIFF_TIP_${type * 100 + i + 1}`, name])),
@@ -8,7 +7,6 @@ export default {
 
   DUNGEON_TIP_0: '日常',
   DUNGEON_TIP_1: '试炼',
-  DUNGEON_TIP_3: '%d级解锁',
   DUNGEON_TIP_4: '战力%d开启',
   DUNGEON_TIP_5: '扫荡',
   DUNGEON_TIP_6: '今天的扫荡次数用完了',
@@ -16,7 +14,6 @@ export default {
   DUNGEON_TIP_8: '今日总次数:',
   DUNGEON_TIP_10: '本关奖励',
   DUNGEON_TIP_11: '副本',
-  DUNGEON_TIP_12: '第%d层',
   DUNGEON_TIP_13: '日常',
   DUNGEON_TIP_14: '试炼',
   DUNGEON_TIP_15: '试炼通关',
@@ -26,5 +23,6 @@ export default {
   TID_FU_GOLD: '金币宝库',
   TID_FU_EQU: '装备强化',
   TID_FU_ITEM: '宠物口粮',
-  TID_FIGHT: '挑战',
+
+  TID_HOMEVIEW_DUNGEON: '副本',
 };

@@ -1,10 +1,9 @@
-import { inPercent } from '../../src/core/texts/odds';
-import { Make, type Recipe } from '../../src/equipment/Make';
+import { inPercent } from '../core/texts/odds';
+import { Make, type Recipe } from './Make';
 
 /** The possible results of each drawing. */
 const [{ gid: outcomes }] = [...Make.values()].filter(({ itemType }) => itemType === 1) as [Recipe];
 
-/** The bag, equipment, the forge and the blueprint shop. */
 export default {
   TID_EQUIP: '装备',
   TID_TRAVEL_PROP: '道具',
@@ -12,7 +11,6 @@ export default {
   TID_BAG_2: '[%d件]%s+%d',
   TID_BAG_3: '未达到穿戴要求',
   TID_SUIT_NAME: '%s(%d/%d)',
-  TID_INTENSIFY: '强化',
   TID_LACK_UPGRADE_ITEM: '强化石不够了',
 
   TID_EQU_PART_1: '近战武器',
@@ -21,16 +19,6 @@ export default {
   TID_EQU_PART_4: '头盔',
   TID_EQU_PART_5: '铠甲',
   TID_EQU_PART_6: '战靴',
-
-  SUIT_PROPERIES_1: '蛮力',
-  SUIT_PROPERIES_2: '投掷',
-  SUIT_PROPERIES_3: '格挡',
-  SUIT_PROPERIES_4: '闪避',
-  SUIT_PROPERIES_5: '暴击',
-  SUIT_PROPERIES_6: '近战攻击',
-  SUIT_PROPERIES_7: '远程值',
-  SUIT_PROPERIES_8: '远程攻击',
-  SUIT_PROPERIES_9: '格挡值',
   // 10 to 17 are the numbers of `PropertyID`, so equipment names these three of its own stats by other keys.
   TID_SUIT_PROPERTY_10: '闪避值',
   TID_SUIT_PROPERTY_11: '暴击值',
@@ -40,7 +28,6 @@ export default {
   TID_REFINING_1: '精炼',
   TID_REFINING_2: '一键放入',
   TID_REFINING_3: '放入材料:',
-  TID_REFINING_4: '正穿在身上呢，不能当材料',
   TID_REFINING_5: '已经放满六件了',
   TID_REFINING_6: '已经放满六件了',
   TID_REFINING_7: '这件装备精炼过，确定拿它当材料吗？',
@@ -49,20 +36,18 @@ export default {
   TID_REFINING_10: '精炼说明',
   TID_REFINING_11:
     '1. 放入用不着的装备，为身上的装备增加精炼经验。\n2. 精炼等级越高，装备的属性加成越多。\n3. 精炼过的装备也能当材料，它的经验会一起带过来。\n4. 每种装备只能有一件精炼品。',
-  TID_REFINING_12: 'MAX',
   TID_REFINING_13: '没有可以放入的装备了',
-
-  TID_FORGGE: '锻造',
   TID_FORGGE_TIPS: '可通过冒险商店购买装备图纸',
   TID_FORGGE_TIPS_1: '未解锁锻造图纸快去升级角色吧',
-  TID_FORGGE_TIPS_2: '未解锁锻造道具快去升级角色吧',
   TRAVEL_FORG_PRE: '锻造预览',
   TID_FORGE_MISS_01: '还缺一张图纸',
   TID_ITEM_MISS: '制作材料不足',
   TID_FORGE_DESC: '锻造说明',
   TID_FORGE_TEXT: `1. 一张图纸加上足够的精石，就能打造一件装备。\n2. 每张图纸有${outcomes.length}种可能的成品，打出每一种的机会都是${inPercent(1 / outcomes.length)}。\n3. 图纸在旅行商店购买，精石在竞技场商店兑换。\n4. 三份低级便当可以合成一份更好的。`,
-
-  TID_TRAVEL_SHOP: '旅行商店',
-  TID_OWNER_NUMBER: '已拥有:%{d}件',
   TID_SHOP_NO_1: '暂无图纸开放,赶快去升级吧!',
+
+  TID_BAG: '背包',
+  TID_UNLOCK_TRAVELSHOP_FUNCTION_TIPS: '%d级解锁旅行商店',
+  TID_UNLOCK_FORG_FUNCTION_TIPS: '%d级解锁锻造',
+  TID_UNLOCK_EQU_FUNCTION_TIPS: '%d级解锁强化',
 };

@@ -1,4 +1,3 @@
-/** The opening story and the bee that leads a new player by the hand. */
 export default {
   TID_GUIDE_DESC: '点击任意位置继续',
   TID_SURE_DOWN: '点击继续',

@@ -1,15 +1,6 @@
-/** Logging in, choosing a hero, settings, updates and the connection. */
 export default {
   TID_LOGIN: '开始游戏',
-  TID_LAND: '登录',
-  TID_ACCOUNT: '账号',
-  TID_PASSWORD: '密码',
-  TID_LAND_WRONG: '请填好账号和密码，不能有表情或特殊符号',
-  TID_LAND_ACCOUNT_SHORT: '请先填写账号',
-  TID_LAND_PASSWORD_SHORT: '请先填写密码',
   TID_BANNED: '这个账号已被封停，如有疑问请联系客服',
-  TID_OPPO_LOGIN_FAIL: '登录没有成功，请再试一次',
-  TID_VIVO_1: '登录没有成功，请再试一次',
   TID_UPDATED: '小游戏已更新，请关闭小游戏，在 “最近使用” 中删除小游戏，在 “我的小程序” 中打开游戏',
 
   TID_HEALTH_ADVICE:
@@ -56,21 +47,6 @@ export default {
   TID_SHOW_PETS: '显示宠物',
   TID_SHOW_CHAT_DANMU: '显示弹幕',
   TID_UI_SCALE: '界面大小',
-
-  TID_CHECK_UPDATE: '检查更新',
-  TID_UPDATING: '正在更新',
-  TID_UPDATE_FINISH: '更新完成',
-  TID_UPDATE_FAIL_3: '更新失败，请重新安装游戏',
-  TID_UPDATE_FAIL_4: '更新失败，请检查网络后重试',
-  TID_UPDATE_FAIL_5: '已经是最新版本',
-  TID_UPDATE_NOT_KEPT: '手机空间不足，更新没有保存。清理一下再试，或先进入游戏',
-  TID_ENTER_GAME: '进入游戏',
-  TID_NEW_PACKAGE: '有版本更新，请前往应用商店下载',
-  TID_UPDATE_ASK: '当前有更新包, 是否更新?',
-  TID_UPDATE: '更新',
-  TID_RESTART: '重启',
-
-  TID_NET_ERROR_DESC: '   网络异常\n建议确认网络通畅后重试',
   TID_RECONNECT: '正在重新连接…',
   TID_RECONNECT_OVERTIME: '连接超时了，再试一次吧',
   TID_RECONNECTION_FAIL: '还是没连上，再试一次吧',

@@ -1,4 +1,3 @@
-/** Fights: the battle screen, its results, and duels with other players. */
 export default {
   TID_AUTO_FIGHT: '自动战斗',
   TID_AUTO_FIGHT_ING: '自动战斗中',
@@ -26,9 +25,13 @@ export default {
   TID_SNATCH_FAIL: '客人不想走',
   TID_SPORTS_WIN: '挑战成功',
   TID_SPORTS_FAIL: '挑战失败',
-  TID_SLAVE_IN_CATCH: '有人正在请他，晚一步啦',
-  TID_SLAVE_IN_BATTLE: '他正在战斗，过一会儿再来',
   TID_RANK_33: '对手的名次变了，换一个对手吧',
   TID_RANK_34: '对手正在战斗，请稍候',
   TID_RANK_35: '你的名次变了，请重新选择对手',
+
+  TID_SKILL_2: '毒刃',
+  TID_SKILL_3: '盾击',
+  TID_SKILL_4: '恢复',
+  TID_SKILL_5: '护盾',
+  TID_SKILL_TIPS: '推图挑战boss获得',
 };

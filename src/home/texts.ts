@@ -1,0 +1,20 @@
+export default {
+  TID_HOMEVIEW_SQUARE: '广场',
+  TID_HOMEVIEW_WELFARE: '福利',
+  TID_HOMEVIEW_2: '体力满了，快去冒险',
+  TID_BAG_ALMOST_FULL: '背包东西过多，快去清理吧',
+  TID_BLACKSMITH: '铁匠',
+  TID_SALESMAN: '商人',
+
+  TID_SHORTCAT_VIEW: '快速通道',
+  TID_MSG_NOTIFY: '消息提醒',
+  TID_NO_NOTICES: '都处理好了，去玩吧',
+  TID_FAST_ENTRY: '获得途径',
+  TID_CASTLE_UPGRADE: '城堡升级',
+  TID_TRAVEL_LOG: '冒险日记',
+  TID_ARSNAL: '军械库',
+  TID_MINE_HOLE: '矿坑',
+  TID_PET: '宠物乐园',
+  TID_SHORTCUT_TOWER: '怪物塔',
+  TID_SHORTCUT_CALL: '召唤',
+};

@@ -1,0 +1,23 @@
+export default {
+  TID_HOTSELL: '热卖',
+  TID_SHOP_EMPTY: '货架空空的，过一会儿再来看看吧',
+  TID_PAYING: '请求中，请稍后',
+  TID_FIRST_RECHARGE: '双倍',
+  TID_SHOPPING_LIMIT_TIME: '限时',
+  TID_SHOPPING_LIMIT_TIME_OVER: '这件已经下架了',
+  TID_TODAY_EXCHANGED_TIMES: '今日限购：',
+  TID_SHOP_SURE: '花费%d钻石购买吗？',
+  TID_SHOP_PRICE_CHANGE: '%s的价格变成%d钻石了',
+  TID_LACK_GEM_1: '钻石不够了',
+  TID_FREE_GEM: '免费钻石',
+  TID_FREE_VIT: '免费体力',
+  TID_VIDEO_3: '看完视频才有体力哦',
+  TID_VIDEO_4: '看完视频才有钻石哦',
+  TID_VIDEO_5: '今天已经领完了，明天再来吧',
+
+  TID_GIFT_BAG_BUY: '礼包购买',
+  TID_GIFT_BAG_BUY_1: '其他途径',
+  TID_EXCHANGE_DISCOUNT: '原价的%d%',
+  TID_EXCHANGE_REBATE: '特价还剩%d次',
+  TID_EXCHANGE_TO_MAX: '今天已经买够了，明天再来吧',
+};
