@@ -1,24 +1,27 @@
 import { guarded } from './minigame/guarded';
 import { lineOf } from './minigame/lineOf';
 import { quickGameHost } from './minigame/quickGame';
-import type { Vivo, VivoPhone } from './minigame/Vivo';
+import type { Vivo, VivoInfo, VivoPhone } from './minigame/Vivo';
 import { PlayerOnVivo } from './minigame/vivoSound';
 
 declare const qg: object;
+
+/** Changes when the player unfolds the phone or splits its screen. */
+const sizesIn = ({ screenWidth, screenHeight, windowWidth, windowHeight }: Partial<VivoInfo> = {}) =>
+  [screenWidth, screenHeight, windowWidth, windowHeight].join();
 
 /** The client as a VIVO quick game. */
 export async function openHost() {
   const phone = guarded<Vivo & VivoPhone>(qg);
   /** The first canvas as it comes is as large as what is seen of the screen. The system info may count a notch too. */
-  let seen: { windowWidth: number; windowHeight: number; screenWidth?: number } | undefined;
+  let seen: { windowWidth: number; windowHeight: number } | undefined;
+  /** The sizes in the system info at that time. */
+  let told = '';
   const host = quickGameHost('vivo', phone, {
     createCanvas() {
       const canvas = phone.createCanvas();
-      seen ??= {
-        windowWidth: canvas.width,
-        windowHeight: canvas.height,
-        screenWidth: phone.getSystemInfoSync()?.screenWidth,
-      };
+      seen ??= { windowWidth: canvas.width, windowHeight: canvas.height };
+      told ||= sizesIn(phone.getSystemInfoSync());
       return canvas;
     },
     getSystemInfoSync() {
@@ -29,8 +32,7 @@ export async function openHost() {
         windowWidth: screenWidth,
         windowHeight: screenHeight,
         ...alike,
-        // Until the phone is unfolded
-        ...(seen?.windowWidth && seen.screenWidth === screenWidth && seen),
+        ...(seen?.windowWidth && told === sizesIn(info) && seen),
         system: `${osType} ${osVersionName}`,
         version: platformVersionName,
       };

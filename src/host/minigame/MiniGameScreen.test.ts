@@ -13,6 +13,12 @@ test.each([
     {},
     { ratio: 1, top: 240 },
   ],
+  [
+    'pixels, on a phone with large letters',
+    { windowWidth: 1080, windowHeight: 2340, pixelRatio: 3.5 },
+    {},
+    { ratio: 1, top: 280 },
+  ],
   ['pixels below a notch', { windowWidth: 720, windowHeight: 1560 }, { notch: 90 }, { ratio: 1, top: 202 }],
   [
     'units below the host’s buttons',

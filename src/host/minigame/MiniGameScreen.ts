@@ -5,8 +5,8 @@ import type { Canvas, Fingers, MiniGame } from './MiniGame';
 const FINEST = 2;
 /** How far down the host's buttons reach on most phones, and below a notch, for hosts that do not tell. */
 const [BUTTONS, BELOW_NOTCH] = [80, 56];
-/** The narrowest width of a phone in units of its host, and the one assumed when a host does not tell `pixelRatio`. */
-const [NARROWEST, USUAL] = [320, 360];
+/** Every phone is wider than this, in units of its host. The second width is assumed when a host tells no `pixelRatio`. */
+const [NARROWEST, USUAL] = [300, 360];
 
 /** The whole window. The host removes its own loading sign at the first frame. */
 export class MiniGameScreen implements HostScreen {

@@ -44,7 +44,7 @@ type Own =
   | 'showKeyboard'
   | 'setClipboardData';
 
-interface VivoInfo {
+export interface VivoInfo {
   osType: string;
   osVersionName: string;
   platformVersionName: string;

@@ -88,14 +88,16 @@ test.each([
 ])(
   "VIVO's phones show the game where it can be seen, with %s",
   async (_, [width, height], [screenWidth, screenHeight]) => {
-    const info = { ...start.getSystemInfoSync(), screenWidth, screenHeight };
+    const info = { ...start.getSystemInfoSync(), screenWidth, screenHeight, windowWidth: screenWidth };
     vi.stubGlobal('qg', { ...start, createCanvas: () => ({ width, height }), getSystemInfoSync: () => info });
     const { screen } = await openVivo();
     // The renderer changes it.
     Object.assign(screen.canvas, { width: 1, height: 1 });
     expect(screen.size()).toMatchObject({ width: 1080, height: 2340, ratio: 1 });
-    // The player unfolds the phone.
-    info.screenWidth = 2160;
+    // The player splits the screen, and then unfolds the phone.
+    Object.assign(info, { windowWidth: 1080, windowHeight: 1100 });
+    expect(screen.size()).toMatchObject({ width: 1080, height: 1100 });
+    info.windowWidth = info.screenWidth = 2160;
     expect(screen.size().width).toBe(2160);
   },
 );
