@@ -54,13 +54,13 @@ export class BankPage extends ActivityPage {
     this.btnDone.node.getComponent(Button)!.interactable = !isPaid || bank.cl < bank.nm;
   }
 
-  /** An empty one is bought or opened only after a question. */
+  /** An empty one is opened only after a question. */
   btnClick() {
     const { cl, nm, gd } = this.bank;
-    const proceed = () => (cl < nm ? this.open() : this.buy());
-    if (gd) return proceed();
+    if (cl >= nm) return this.buy();
+    if (gd) return this.open();
     const sure = () => {
-      proceed();
+      this.open();
       return true;
     };
     alert({

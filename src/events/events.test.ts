@@ -360,14 +360,15 @@ test('the piggy bank is paid for once, and then opened', async () => {
   ]);
 });
 
-test('the player is asked before he pays for an empty piggy bank', async () => {
-  const { open, host, change } = await visit<ActivityView>(ActvityId.PingBank);
-  change((act) => save(act, 0));
+test('the player is asked before he opens an empty piggy bank, but not before he pays for it', async () => {
+  const { open, answer } = await visit<ActivityView>(ActvityId.PingBank);
   const { bank } = await open();
-  const answer = vi.spyOn(host, 'answer');
+  bank.btnClick();
+  await answer(1);
+  expect([isOpen('AlertDialogView'), ActivitySystem.share().getPigBankData()]).toMatchObject([false, { cl: 0, nm: 1 }]);
   bank.btnClick();
   await play(1);
-  expect([isOpen('AlertDialogView'), isOpen('StandInView'), answer.mock.calls.length]).toEqual([true, false, 0]);
+  expect([isOpen('AlertDialogView'), ActivitySystem.share().getPigBankData()]).toMatchObject([true, { cl: 0, nm: 1 }]);
 });
 
 test('nobody pays again while the server does not know of a payment', async () => {
