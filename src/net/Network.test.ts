@@ -314,6 +314,9 @@ test('the game clock follows the last good heartbeat, plus half of its way', asy
   answer({ n: 5, r: 7 });
   host.advance(2000);
   expect(Network.time()).toBe(1_002_150);
+  // Some servers write numbers as texts.
+  answer({ m: '1', n: '0', r: '5000000' });
+  expect(Network.time()).toBe(5_001_150);
 });
 
 test('a line that opens only at the second attempt has missed news, so the rooms ask for them', async () => {

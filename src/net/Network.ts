@@ -66,9 +66,9 @@ class GameNetwork extends HttpNetwork {
 
   private receive(connection: SocketConnect, frame: string) {
     if (!this.mSession || !frame) return;
-    const message = decodeFrame(frame) as (WireFields & { m?: number; n?: number }) | null;
+    const message = decodeFrame(frame) as WireFields | null;
     if (!message) return console.error(`decode message failed while receiveing : ${frame.length} characters`);
-    const { m, n = 0 } = message;
+    const [m, n] = [Number(message.m), Number(message.n ?? 0)];
     const from = withoutQuery(connection.serverAddress());
     if (!m) return;
     if (m !== HEARTBEAT) console.log(from, 'message', forLog(message));

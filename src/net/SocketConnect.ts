@@ -81,9 +81,10 @@ export class SocketConnect {
     let sent = 0;
     const answered: ReplyCallback = (n, { r }) => {
       unanswered = 0;
-      if (n === 0 && typeof r === 'number') {
+      const time = Number(r);
+      if (n === 0 && time > 0) {
         this.mReceivedServerTime = host.now();
-        this.mServerTime = r + Math.floor((this.mReceivedServerTime - sent) / 2);
+        this.mServerTime = time + Math.floor((this.mReceivedServerTime - sent) / 2);
       }
       return true;
     };
