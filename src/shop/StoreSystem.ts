@@ -13,6 +13,8 @@ type Kind = BuyItemCount['tp'];
 class Known<Row> {
   rows: readonly Row[] = [];
   isFresh = false;
+  /** Counts how often it was out of date. */
+  private age = 0;
   private asked: Call | null = null;
 
   constructor(
@@ -23,22 +25,29 @@ class Known<Row> {
   /** Calls back in any case. After a failure the next call asks again. */
   get(callback: () => void) {
     if (this.isFresh) return callback();
-    this.asked ??= this.send((_, reply) => {
-      if (!ok(reply)) return;
-      const { cs = this.rows } = reply;
-      this.rows = cs;
-      this.isFresh = this.canBeEmpty || cs.length > 0;
-    });
+    this.asked ??= this.ask();
     this.asked.ended(() => {
       this.asked = null;
       callback();
     });
   }
 
+  private ask() {
+    const { age } = this;
+    return this.send((_, reply) => {
+      if (!ok(reply) || age !== this.age) return;
+      const { cs = this.rows } = reply;
+      this.rows = cs;
+      this.isFresh = this.canBeEmpty || cs.length > 0;
+    });
+  }
+
+  /** It is out of date. A screen that needs it does not wait for this question, before which many others can come. */
   refresh() {
+    this.age++;
     this.isFresh = false;
     this.asked = null;
-    this.get(() => {});
+    this.ask();
   }
 }
 
@@ -82,9 +91,10 @@ export class StoreSystem {
     const others = this.counts.rows.filter((count) => count.sid !== sid || count.tp !== tp);
     this.counts.rows = [...others, { sid, co, tp }];
   }
-  /** A new day. */
+  /** A new day. Whether all costs less again is for the server to say. */
   clearCount() {
     this.counts.rows = [];
+    this.netCountData();
   }
 
   /** The server sells other things now (1), or other bundles (2). */

@@ -3,6 +3,7 @@ import { config } from '../../gameserver/config';
 import { isOpen, tap, view } from '../account/test/client';
 import { App } from '../core/app/App';
 import { createPlatform, wrappers, zorvPlatform } from '../core/app/zorvPlatform';
+import type { AlertDialogView } from '../core/popups/AlertDialogView';
 import alertLayout from '../core/popups/AlertDialogView.layout';
 import rewardLayout from '../core/popups/RewardItemView.layout';
 import { BasicConfig } from '../core/tables/BasicConfig';
@@ -17,7 +18,10 @@ import { seekNode } from '../core/zorv';
 import { Button } from '../engine';
 import { playHero, sayYes } from '../hero/test/screens';
 import { play } from '../host/test/play';
+import { fillBag } from '../net/fillBag';
+import { NetProtocol } from '../net/NetProtocol';
 import type { BuyGiftItemConf, BuyItemConf } from '../net/operations/shop';
+import { pushed } from '../net/pushes';
 import { LocalWrapper } from '../platform/LocalWrapper';
 import type { StandInView } from '../platform/StandInView';
 import standInLayout from '../platform/StandInView.layout';
@@ -204,6 +208,22 @@ test('what cannot be bought since its price is unknown is not said to be gone', 
   server.faults.clear();
   await buy(TICKETS);
   expect(isOpen('AlertDialogView')).toBe(true);
+});
+
+test.each([
+  ['a purchase whose answer was lost', () => {}],
+  ['a midnight at which the server counts on', () => pushed(17, {}, 0)],
+])('after %s the server says what the next thing costs, whatever else waits to be asked', async (_, happen) => {
+  const { buy, server } = await visit<ShopView>('ShopView', HOT_PAGE, 100);
+  for (let waiting = 0; waiting < 30; waiting++) NetProtocol.share().read(fillBag, undefined, true);
+  server.faults.set('buy_item', 'empty', 1);
+  await buy(TICKETS);
+  sayYes();
+  await play(1);
+  happen();
+  await buy(TICKETS, 1);
+  const question = await view<AlertDialogView>('AlertDialogView');
+  expect(question.root.text.text).toBe('花费30钻石购买吗？');
 });
 
 test('a late payment is delivered, and one that was left open does not block the next', async () => {
