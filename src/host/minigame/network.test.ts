@@ -11,6 +11,11 @@ const NONE = { status: 0, text: '' };
 
 test.each([
   ['an answer', [answer], { status: 200, text: 'hello' }],
+  [
+    'an answer that the host has read',
+    [({ success }: Request) => success?.({ statusCode: 200, data: { rs: 0 } })],
+    { status: 200, text: '{"rs":0}' },
+  ],
   ['a failure', [({ fail }: Request) => fail?.({ errMsg: 'offline' })], NONE],
   ['silence, also when the answer comes late', [() => {}, answer], NONE],
 ])('a request ends once: %s', (_, ends, reply) => {

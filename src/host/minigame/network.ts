@@ -22,7 +22,9 @@ export function http(game: MiniGame, request: HttpRequest, done: (reply: HttpRep
     dataType: 'text',
     responseType: binary ? 'arraybuffer' : 'text',
     success({ statusCode: status, data }) {
-      end(binary ? { status, text: '', bytes: new Uint8Array(data as ArrayBuffer) } : { status, text: String(data) });
+      if (binary) return end({ status, text: '', bytes: new Uint8Array(data as ArrayBuffer) });
+      // VIVO's own documents disagree on the type for which it does not read the JSON itself.
+      end({ status, text: typeof data === 'string' ? data : JSON.stringify(data) });
     },
     fail,
   });
