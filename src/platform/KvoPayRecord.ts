@@ -27,6 +27,8 @@ export interface KvoPayRecord extends SignedPayment {
   paychannel: string;
   /** 1 once the host has the money. */
   isPay?: number;
+  /** Called when the host is asked for the money. */
+  asked?(): void;
   /** Called when WeChat has the money, before the payment has ended. */
   paid?(): void;
   success(request?: KvoPayRecord): void;

@@ -24,7 +24,7 @@ interface KvoGame {
   gamePage: string;
 }
 
-type PaymentEnds = Pick<KvoPayRecord, 'success' | 'fail' | 'complete'>;
+type PaymentEnds = Pick<KvoPayRecord, 'asked' | 'success' | 'fail' | 'complete'>;
 
 /**
  * What the mini-game hosts of the Kvo platform have in common: payments are ordered and signed here, and carried out by
@@ -93,6 +93,7 @@ export abstract class KvoPlatform extends ThirdWrapper {
     const record = this.recordOf(
       { ...order, ...purchase.about },
       {
+        asked: () => orders.begin(order, purchase, end),
         success: () => {
           if (this.askForGoods) orders.settled(order.id, true);
           else orders.paid(order.id);
@@ -102,7 +103,6 @@ export abstract class KvoPlatform extends ThirdWrapper {
         complete: () => failed(),
       },
     );
-    orders.begin(order, purchase, end);
     this.pay(record);
   }
 

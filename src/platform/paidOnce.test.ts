@@ -83,8 +83,6 @@ test.each(ONCE)(
       await play(70);
       seen.add([...counts(), phone.host.stored.has('openOrders')].join());
     }
-    // When the game was closed before the host was asked, he still has to wait.
-    seen.delete('0,0,true');
     expect([...seen]).toEqual(['1,1,false']);
   },
 );

@@ -44,7 +44,7 @@ export class oppoKvo implements QuickGameKit {
     });
   }
 
-  chooseKVOPay({ success, fail, complete, ...payment }: KvoPayRecord) {
+  chooseKVOPay({ asked, success, fail, complete, ...payment }: KvoPayRecord) {
     const { pltAppId, packageName, kvoAuthAddress } = this.game;
     const { token } = this;
     const end = (paid: boolean, error?: unknown) => {
@@ -53,7 +53,8 @@ export class oppoKvo implements QuickGameKit {
       complete();
     };
     const failed = (error: unknown) => end(false, error);
-    const ordered = ({ payInfo }: { payInfo: Pick<OppoPayment, 'timestamp' | 'orderNo' | 'paySign'> }) =>
+    const ordered = ({ payInfo }: { payInfo: Pick<OppoPayment, 'timestamp' | 'orderNo' | 'paySign'> }) => {
+      asked?.();
       this.oppo.pay({
         appId: pltAppId,
         pkgName: packageName,
@@ -62,6 +63,7 @@ export class oppoKvo implements QuickGameKit {
         success: (result) => end(!result?.code, result),
         fail: failed,
       });
+    };
     const order = { ...payment, pltAppId, openId: token };
     post(`${kvoAuthAddress}oppominipropay`, order, TIMEOUT, { success: ordered, fail: failed }, holdBusy());
   }

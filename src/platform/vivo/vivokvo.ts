@@ -81,8 +81,9 @@ export class vivokvo implements QuickGameKit {
     host.storage.remove(TOKEN);
   }
 
-  chooseKVOPay({ success, fail, complete, ...payment }: KvoPayRecord) {
-    const pay = ({ sig }: { sig: string }) =>
+  chooseKVOPay({ asked, success, fail, complete, ...payment }: KvoPayRecord) {
+    const pay = ({ sig }: { sig: string }) => {
+      asked?.();
       this.vivo.pay({
         orderInfo: sig,
         success: () => {
@@ -92,6 +93,7 @@ export class vivokvo implements QuickGameKit {
         fail,
         cancel: () => fail('cancelled'),
       });
+    };
     post(this.game.orderAddress, this.orderFor(payment), REQUEST_TIMEOUT, { success: pay, fail }, holdBusy());
   }
 

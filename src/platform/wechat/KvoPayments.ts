@@ -71,6 +71,7 @@ export class KvoPayments {
 
   private askForMoney(request: KvoPayRecord, { offer_id, rate }: MidasOffer, isTest: boolean) {
     const { amount, cpOrderId, timestamp } = request;
+    request.asked?.();
     host.wechat?.requestMidasPayment({
       mode: 'game',
       offerId: offer_id,
@@ -106,6 +107,7 @@ export class KvoPayments {
       host.wechat?.hideLoading();
       if (reply.result !== 1 || !reply.scene) return refuse();
       this.away.add(request);
+      request.asked?.();
       this.kit.goToKvo({ path: `pages/pay/pay?payToken=${reply.scene}`, fail: refuse });
     });
   }
