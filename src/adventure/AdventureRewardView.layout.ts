@@ -39,7 +39,6 @@ export default part(
     size: 'small',
     about: 'hero',
     title: 'TID_REWARD_ITEMS',
-    closeName: 'corner',
     behind: [part(rays(), { name: 'win' })],
     parts: [
       place({

@@ -35,6 +35,10 @@ const page = (fields: () => AdventureRecord[]) => async () => {
   PetMan.share().syncPets(pets.map((id, i) => ({ id, lv: 10 + 8 * i, star: 1 + 3 * i, gd: 1 + 2 * i })));
   reply('adv_field', { rs: 0, is: fields(), nm: 1 });
   await new Promise((then) => AdventureSystem.share().getAdvInfo(then));
+  // Its ticket shows the button of the lucky wheel.
+  UserSystem.share()
+    .hostUser()!
+    .sysncItems([{ id: 2008, nm: 1 }]);
   host.after(500, () =>
     ViewMan.share().responseEvent({ type: game.evts.HOME_VIEW_TOGGLE, data: { type: HomeToggleType.Adventure } }),
   );
