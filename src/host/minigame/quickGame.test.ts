@@ -69,7 +69,7 @@ test.each([
   vi.stubGlobal('window', { __canvas: screen, innerWidth, innerHeight: 2 * innerWidth, devicePixelRatio });
   vi.stubGlobal('document', { createElement: () => hidden });
   const host = await openOppo();
-  expect(host.screen.canvas).toBe(screen);
+  expect([host.screen.canvas, host.facts.os]).toEqual([screen, 'android']);
   expect(host.createCanvas(1, 1)).toBe(hidden);
 
   const heard = vi.fn();

@@ -18,9 +18,11 @@ export function quickGameHost<Own extends keyof QuickGame>(
 ) {
   // Not a copy, since the calls of the host's object may not be enumerable.
   const game: QuickGame = Object.setPrototypeOf(own, alike);
+  const facts = factsOf(game);
   return {
     ...miniGameHost(game),
-    facts: { ...factsOf(game), native: false, platform },
+    // Quick games run on Android alone, by whatever name the maker calls his system.
+    facts: { ...facts, os: facts.os === 'other' ? 'android' : facts.os, native: false, platform },
     // Good enough here: only the device's id is made of these, and players log in by their platform's account.
     randomBytes: (count) => Uint8Array.from({ length: count }, () => Math.random() * 256),
     // The host can only close the game; the player has to open it again.
