@@ -16,6 +16,9 @@ class Phone {
   readonly fetched: string[] = [];
   isFull = false;
   isOnline = true;
+  /** Set when it does not answer about missing files, and how many of the next downloads it forgets. */
+  isSilent = false;
+  forgotten = 0;
 
   open() {
     /** Files that are lost at the end of the game. */
@@ -30,7 +33,9 @@ class Phone {
         const text = loose.get(filePath) ?? this.kept.get(nameOf(filePath));
         answer(end, text && { data: strToU8(text).buffer });
       },
-      access: ({ path, ...end }) => answer(end, this.kept.has(nameOf(path))),
+      access: ({ path, ...end }) => {
+        if (!this.isSilent || this.kept.has(nameOf(path))) answer(end, this.kept.has(nameOf(path)));
+      },
       readdir: (end) => answer(end, { files: [...this.kept.keys()] }),
       unlink: ({ filePath }) => this.kept.delete(nameOf(filePath)),
       saveFile: ({ tempFilePath, filePath, ...end }) => {
@@ -40,6 +45,7 @@ class Phone {
     };
     const downloadFile: MiniGame['downloadFile'] = ({ url, ...end }) => {
       this.fetched.push(url);
+      if (this.forgotten-- > 0) return;
       if (++downloading > DOWNLOADS) return answer(end, false);
       setTimeout(() => {
         downloading--;
@@ -104,6 +110,18 @@ test('a file that did not come is fetched when it is asked for again', async () 
   expect([offline, await read(files, 'data/b.json'), await read(files)]).toEqual([null, null, 'A']);
   phone.site.set('data/b.json', 'B');
   expect(await read(files, 'data/b.json')).toBe('B');
+});
+
+test('files come on a phone that does not answer about missing ones, and forgets downloads', async () => {
+  const phone = new Phone();
+  phone.isSilent = true;
+  phone.forgotten = DOWNLOADS;
+  const files = phone.open();
+  for (let times = 0; times < DOWNLOADS; times++) files.text(`spines/${times}.json`).catch(() => {});
+  await vi.advanceTimersByTimeAsync(130_000);
+  const text = files.text('data/a.json');
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(await text).toBe('A');
 });
 
 test('all files of a large screen come, though the host fetches only some at once', async () => {

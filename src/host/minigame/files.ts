@@ -7,6 +7,8 @@ import type { FileSystem, MiniGame } from './MiniGame';
 const packaged = new Set(Object.values(PACKED).flat());
 /** The most downloads at once; hosts refuse more. */
 const AT_ONCE = 8;
+/** Milliseconds for a word on whether a file is there, and for a download. Not every phone answers each of them. */
+const [SOON, PATIENCE] = [1000, 60_000];
 
 /**
  * The game's files: those of the first screens come with the package, all others are fetched once from the game's own
@@ -53,7 +55,7 @@ export class Files {
 
   private async find(path: string) {
     const filePath = `${this.game.env.USER_DATA_PATH}/${this.release}-${path.replaceAll('/', '-')}`;
-    const isThere = ask((end) => this.disk.access({ path: filePath, ...end }));
+    const isThere = ask((end) => this.disk.access({ path: filePath, ...end }), SOON);
     return isThere.then(
       () => filePath,
       () => this.fetch(path, filePath),
@@ -65,8 +67,9 @@ export class Files {
     else await new Promise<void>((resolve) => this.waiting.push(resolve));
     try {
       const url = import.meta.env.VITE_RESOURCES + path;
-      const { statusCode, tempFilePath } = await ask<{ statusCode: number; tempFilePath: string }>((end) =>
-        this.game.downloadFile({ url, ...end }),
+      const { statusCode, tempFilePath } = await ask<{ statusCode: number; tempFilePath: string }>(
+        (end) => this.game.downloadFile({ url, ...end }),
+        PATIENCE,
       );
       if (statusCode !== 200) throw new Error(`${path} is missing (${statusCode})`);
       const saved = ask((end) => this.disk.saveFile({ tempFilePath, filePath, ...end }));
