@@ -143,10 +143,9 @@ export class AdvenItem extends Component {
       else game.toast?.show('TID_DISPATCH_REFRESH_LIMIT');
       return true;
     };
-    alert({
-      text: free ? format('TID_DISPATCH_REFRESH_FREE', free) : format('TID_DISPATCH_REFRESH_COST', price),
-      buttons: [{ text: 'TID_CANCEL' }, { text: 'TID_SURE', click: change }],
-    });
+    const text = free ? format('TID_DISPATCH_REFRESH_FREE', free) : format('TID_DISPATCH_REFRESH_COST', price);
+    const buttons = [{ text: 'TID_CANCEL' }, { text: 'TID_SURE', click: change }] as const;
+    oneByOne().ask(() => void alert({ text, buttons }));
   }
 
   private change() {

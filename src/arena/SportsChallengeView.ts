@@ -154,7 +154,7 @@ export class SportsChallengeView extends Popup<ArenaState> {
       return true;
     };
     const buttons = [{ text: 'TID_CANCEL' }, { text: 'TID_SURE', click: purchase }] as const;
-    alert({ text: format('TID_RANK_24', price, buy), buttons });
+    this.claims.ask([], () => void alert({ text: format('TID_RANK_24', price, buy), buttons }));
   }
   private order() {
     return NetProtocol.share().requestSportsBuy((reply) => {

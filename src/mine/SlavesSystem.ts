@@ -129,7 +129,7 @@ export class SlavesSystem {
     changed(SlavesSystem);
   }
 
-  /** Brings the goods of a pit home. */
+  /** Brings the goods of a pit home. `done` is not called without an answer: the goods may have come. */
   getSlaveDrop(pos: number, done: (ok: boolean) => void) {
     return NetProtocol.share().getSlaveDrop(pos, (_, reply) => {
       if (ok(reply)) {
@@ -138,7 +138,7 @@ export class SlavesSystem {
         this.tellGold(reply.gold);
         changed(SlavesSystem);
       }
-      done(ok(reply));
+      if (reply) done(ok(reply));
     });
   }
   private tellGold(gold: number) {
@@ -160,7 +160,8 @@ export class SlavesSystem {
       return true;
     };
     const buttons = [{ text: 'TID_CANCEL' }, { text: 'TID_CONFIRM', click: buy }] as const;
-    alert({ text: format('TID_SURE_OPEN', this.unlockPrice()), buttons, close: true });
+    const text = format('TID_SURE_OPEN', this.unlockPrice());
+    this.oneByOne.ask(() => void alert({ text, buttons, close: true }));
   }
 
   // Talks with those who dig
@@ -168,20 +169,20 @@ export class SlavesSystem {
   /** `done` is called with the change of the digger's ore. */
   interact(kind: TalkKind, pos: number, done: (oreChange: number) => void) {
     if (this.interactTimes() <= 0) return game.toast?.show('TID_HELP_LIMIT');
-    this.judgeInteract(kind, () => {
-      this.oneByOne.ask(() =>
-        NetProtocol.share().friendSlaveInteract(kind, pos, (_, reply) => {
-          if (reply?.rs === NO_GOLD) game.toast?.show('TID_LACK_GOLD');
-          else tellRefusal(reply);
-          if (ok(reply)) done(this.settle(kind, pos, reply));
-        }),
-      );
-    });
+    const talk = () =>
+      NetProtocol.share().friendSlaveInteract(kind, pos, (_, reply) => {
+        if (reply?.rs === NO_GOLD) game.toast?.show('TID_LACK_GOLD');
+        else tellRefusal(reply);
+        if (ok(reply)) done(this.settle(kind, pos, reply));
+      });
+    // What it costs is certain only when the last one has been answered.
+    this.oneByOne.ask(() =>
+      kind === Talk.joke ? talk() : void this.judgeInteract(kind, () => this.oneByOne.ask(talk)),
+    );
   }
 
-  /** Asks the player first when the talk costs gems. */
+  /** Asks the player first; when the talk costs gems, with its price. */
   private judgeInteract(kind: TalkKind, proceed: () => void) {
-    if (kind === Talk.joke) return proceed();
     if (kind === Talk.treat) return askForGems('TID_MOLEST_REWARD', priceOf('friend_operate_price', 1), proceed);
     if (!this.counters.fnum) return askForGems('TID_MOLEST_TIPS', priceOf('friend_operate_price', 0), proceed);
     const agree = () => {
@@ -223,7 +224,7 @@ export class SlavesSystem {
         this.mSlaves = reply.is;
         const { yn = this.mRefreshTimes } = reply;
         this.mRefreshTimes = anew ? yn || this.mRefreshTimes : yn;
-      } else sayWhy(reply?.rs, 'TID_SLAVE_ERROR');
+      } else if (reply || !anew) sayWhy(reply?.rs, 'TID_SLAVE_ERROR');
       done(this.mSlaves);
     });
   }
@@ -245,12 +246,15 @@ export class SlavesSystem {
     this.mSlaves = [];
   }
 
-  /** Sends one of the player's pets into a pit. */
-  setPetSlave(pos: number, petId: number, power: number, done: (ok: boolean) => void) {
-    NetProtocol.share().slavePet(pos, petId, power, (reply) => {
-      if (reply?.rs !== 0) sayWhy(reply?.rs, 'TID_SLAVE_PET_ERROR');
-      else this.sysncContent();
-      done(ok(reply));
+  /** Sends one of the player's pets into a pit, and tells whether it is there. */
+  setPetSlave(pos: number, petId: number, power: number, done: (isThere: boolean) => void) {
+    const call = NetProtocol.share().slavePet(pos, petId, power, (reply) => {
+      if (reply?.rs) sayWhy(reply.rs, 'TID_SLAVE_PET_ERROR');
+      else if (reply) this.sysncContent();
+    });
+    call.ended((isThere, isLost) => {
+      if (isLost) NetProtocol.share().whenSure(() => done(isSame(this.slaveAt(pos)?.id, petId)));
+      else done(isThere);
     });
   }
 }

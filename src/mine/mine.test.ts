@@ -1,8 +1,10 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
+import type { Fault } from '../../gameserver/Faults';
 import { battle } from '../battle';
 import { newPlayer, opened, touch } from '../battle/test/stage';
 import { companion } from '../companion';
 import { core } from '../core';
+import type { AlertDialogView } from '../core/popups/AlertDialogView';
 import { joinRooms } from '../core/room';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { provideLayouts } from '../core/test/layouts';
@@ -106,6 +108,31 @@ test('a digger who is called to dinner ends his shift early', async () => {
   expect([shows('back.role_1.loot'), shows('back.role_1.menu')]).toEqual([true, false]);
 });
 
+test('while it is open what the last talk has cost, no question says that the next one is free', async () => {
+  const { server } = await inMine((act) => {
+    digs(1, SHIFT)(act);
+    digs(2, SHIFT)(act);
+    mineToday(act).earlyEnds = DAILY.earlyEnds - 1;
+  });
+  const endEarly = async (pit: number) => {
+    touch('MineView', `back.role_${pit}.digger`);
+    await play(0.5);
+    touch('MineView', `back.role_${pit}.menu.talk1`);
+    await play(0.5);
+  };
+  server.faults.set('friend_slave_interact', 'drop', 1);
+  await endEarly(1);
+  sayYes();
+  await play(1);
+  await endEarly(2);
+  expect(opened('AlertDialogView')).toBeNull();
+  await play(16);
+  touch('MineView', 'back.role_2.menu.talk1');
+  await play(0.5);
+  const question = opened('AlertDialogView')!.getComponent<AlertDialogView>('AlertDialogView')!;
+  expect(question.root.text.text).toBe('TID_MOLEST_TIPS');
+});
+
 test('the last pit is closed until it has been bought', async () => {
   const { shows, player } = await inMine(({ player }) => {
     player.user.gm = 250;
@@ -186,7 +213,7 @@ test('other opponents are drawn five times free of charge, and then for gems', a
 });
 
 test('opponents who were drawn are shown although the answer was lost, and the draw counts', async () => {
-  const { server, player } = await inMine();
+  const { server, player, toasts } = await inMine();
   touch('MineView', 'back.1');
   await playUntil(() => opened('SlaveCaptureView'));
   await play(0.5);
@@ -198,10 +225,15 @@ test('opponents who were drawn are shown although the answer was lost, and the d
   const opponents = SlavesSystem.share().opponents();
   expect(opponents.map(({ suid }) => suid)).toEqual(mineToday({ player: player() }).opponents);
   expect([1, 2, 3].map((place) => texts(`guests.opponent${place}.name`))).toEqual(opponents.map(({ na }) => na));
-  expect(SlavesSystem.share().getRefreshTimes()).toBe(1);
+  expect([SlavesSystem.share().getRefreshTimes(), toasts]).toEqual([1, []]);
 });
 
-test('a free pet is sent into the pit; without an answer the player can try again', async () => {
+test.each<[string, Fault, says: string[], isThere: boolean]>([
+  ['a refusal', { refuse: 1 }, ['TID_SLAVE_PET_ERROR'], false],
+  ['a request that was lost', { status: 500 }, [], false],
+  ['an answer that was lost', 'empty', [], true],
+])('a free pet is sent into the pit, and after %s the player can try again if it is not there', async (...row) => {
+  const [, fault, says, isThere] = row;
   const { server, toasts, player, shows } = await inMine();
   touch('MineView', 'back.2');
   await playUntil(() => opened('SlaveCaptureView'));
@@ -211,10 +243,10 @@ test('a free pet is sent into the pit; without an answer the player can try agai
     touch('SlaveCaptureView', 'back.root.p.tablelist.content.0.btn');
     await play(1);
   };
-  server.faults.set('pvp_pet_pit', { refuse: 1 }, 1);
+  server.faults.set('pvp_pet_pit', fault, 1);
   await send();
-  expect(toasts).toEqual(['TID_SLAVE_PET_ERROR']);
-  await send();
+  expect([toasts, opened('SlaveCaptureView') === null]).toEqual([says, isThere]);
+  if (!isThere) await send();
   expect([opened('SlaveCaptureView'), shows('back.role_2.says'), player().hero!.ppid]).toEqual([null, true, [PET]]);
 });
 

@@ -21,7 +21,7 @@ declare module '../core/room' {
 /** Rooms in which a request without an answer may have changed something, and who waits until that is known. */
 interface Doubt {
   readonly rooms: Set<Room>;
-  readonly waiting: (() => void)[];
+  readonly waiting: ((isSure: boolean) => void)[];
   /** Lost answers that come later are another doubt. */
   isAsked: boolean;
 }
@@ -61,9 +61,9 @@ export abstract class CatchingUp extends Requests {
     const last = unknown().doubt;
     if (last && !last.isAsked) return last;
     const doubt: Doubt = { rooms: new Set(), waiting: [], isAsked: false };
-    const end = () => {
+    const end = (isSure: boolean) => {
       if (unknown().doubt === doubt) unknown().doubt = null;
-      for (const callback of doubt.waiting.splice(0)) attempt('going on', callback);
+      for (const callback of doubt.waiting.splice(0)) attempt('going on', () => callback(isSure));
     };
     host.after(SOON, () => {
       doubt.isAsked = true;
@@ -73,23 +73,23 @@ export abstract class CatchingUp extends Requests {
           this.ask(account.userInfo);
           for (const room of doubt.rooms) attempt('catching up', () => room.catchUp?.());
         },
-        end,
+        () => end(true),
         true,
       );
     });
-    host.after(PATIENCE, end);
+    host.after(PATIENCE, () => end(false));
     unknown().doubt = doubt;
     return doubt;
   }
 
   /**
    * Calls back when all is known again that lost requests may have changed: at once, unless an answer or the line was
-   * lost, and after some time in any case.
+   * lost, and after some time in any case, then with false.
    */
-  whenSure(callback: () => void) {
+  whenSure(callback: (isSure: boolean) => void) {
     const { doubt } = unknown();
     if (doubt) doubt.waiting.push(callback);
-    else callback();
+    else callback(true);
   }
 
   /** After missed pushes all rooms ask for what is new, one after the other. */

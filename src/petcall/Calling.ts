@@ -62,10 +62,11 @@ export class Calling {
       call.ended(() => {
         if (isAnswered) return letGo();
         // The answer was lost, but the pets may have come.
-        NetProtocol.share().whenSure(() => {
+        NetProtocol.share().whenSure((isSure) => {
           letGo();
           const gs = newcomers();
-          answered({ rs: gs.length ? 0 : 1, way, gs });
+          if (gs.length || isSure) answered({ rs: gs.length ? 0 : 1, way, gs });
+          else Network.displayError(Network.error.connect);
         });
       });
       return call;

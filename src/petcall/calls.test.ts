@@ -1,5 +1,6 @@
-import { expect, test } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 import { config } from '../../gameserver/config';
+import type { Fault } from '../../gameserver/Faults';
 import { isOpen, tap, view } from '../account/test/client';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { Item } from '../core/tables/Item';
@@ -8,6 +9,7 @@ import { ViewMan } from '../core/views/ViewMan';
 import { Button } from '../engine';
 import { playHero } from '../hero/test/screens';
 import { play } from '../host/test/play';
+import { Network } from '../net/Network';
 import { PetMan } from '../pets/PetMan';
 import { Calling } from './Calling';
 import type { PetsCallRewardView, Summoned } from './PetsCallRewardView';
@@ -88,21 +90,36 @@ test('after a refused call the player can go on', async () => {
   expect(isOpen('PetsCallView')).toBe(false);
 });
 
-test('pets are shown even when the answer with them was lost, and the record does not tell of them', async () => {
-  const { server, press, host, toasts } = await gate();
-  const { answer } = host;
-  host.answer = (request) =>
-    request.address.includes('user/info') ? { status: 200, text: '{"rs":0}' } : answer(request);
-  PetMan.share().query(() => {});
-  await play(0.2);
-  server.faults.set('luck_draw_do', 'empty', 1);
-  await press(String(Way.Ten));
-  await play(8);
-  expect(toasts).toEqual([]);
-  const { grid, skip } = await view<PetsCallRewardView>('PetsCallRewardView');
-  skip.getComponent(Button)!.click();
-  await play(6);
-  expect(grid.children).toHaveLength(10);
+describe('when the answer to a call is lost, and the record does not tell of pets', () => {
+  async function call(faults: Record<string, Fault>) {
+    const { server, press, host, toasts } = await gate();
+    const { answer } = host;
+    host.answer = (request) =>
+      request.address.includes('user/info') ? { status: 200, text: '{"rs":0}' } : answer(request);
+    PetMan.share().query(() => {});
+    await play(0.2);
+    server.faults.set('luck_draw_do', 'empty', 1);
+    for (const [name, fault] of Object.entries(faults)) server.faults.set(name, fault);
+    await press(String(Way.Ten));
+    return toasts;
+  }
+
+  test('they are shown', async () => {
+    const toasts = await call({});
+    await play(8);
+    expect(toasts).toEqual([]);
+    const { grid, skip } = await view<PetsCallRewardView>('PetsCallRewardView');
+    skip.getComponent(Button)!.click();
+    await play(6);
+    expect(grid.children).toHaveLength(10);
+  });
+
+  test('the player is not asked to try again while it stays unknown whether they have come', async () => {
+    const toasts = await call({ pet_info: 'drop' });
+    const tellOfLine = vi.spyOn(Network, 'displayError');
+    await play(22);
+    expect([toasts, tellOfLine.mock.calls]).toEqual([[], [[Network.error.connect]]]);
+  });
 });
 
 test('a pet and a thing come out of the light one after the other, and only then can be taken', async () => {
