@@ -116,6 +116,8 @@ test('without a shell every call still ends', async () => {
 test.each([
   ['android', 'pay', true, true, true],
   ['android', 'pay', true, false, false],
+  ['android', 'pay', 'true', 'true', true],
+  ['android', 'pay', 'true', 'false', false],
   ['ios', 'doPay:', 1, '1', true],
   ['ios', 'doPay:', 1, '0', false],
 ] as const)('%s: a payment (%s) that is taken (%s) and answered with %s', async (os, method, takes, answer, paid) => {

@@ -7,7 +7,7 @@ import { host } from '../host/host';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { settings } from '../net/settings';
-import { accountKit } from './accountKit';
+import { accountKit, isYes } from './accountKit';
 import { OpenOrders } from './OpenOrders';
 import { endPurchase, type Order, orderPayment, type Purchase } from './payment';
 
@@ -134,12 +134,11 @@ export class NativeWrapper extends ThirdWrapper {
     this.purchaseCallback(false);
   }
 
-  /** On iPhones `ok` is a number as text. */
   purchaseCallback(ok: boolean | string) {
     if (!this.purchased) return;
     const { order, purchase } = this.purchased;
     this.purchased = null;
-    const isPaid = !!Number(ok);
+    const isPaid = isYes(ok);
     if (isPaid) OpenOrders.share().paid(order);
     else OpenOrders.share().end(order);
     endPurchase(purchase, isPaid);

@@ -6,6 +6,9 @@ type Value = string | number | boolean;
 const android = (method: string, ...values: Value[]) => host.callNative?.(SHELLS.android, method, ...values);
 const ios = (method: string, ...values: Value[]) => host.callNative?.('AppController', method, ...values);
 
+/** Shells say yes by a truth value or a number, and some by its text. */
+export const isYes = (word: unknown) => word === 'true' || !!Number(word);
+
 /**
  * The accounts and payments of the native app's shell. It answers later, by the methods of `NativeWrapper` that `init`
  * gives it.
@@ -16,14 +19,14 @@ const kits = {
     channel: () => android('channelId'),
     logout: (platform: number) => android('logout', platform),
     /** Returns whether the shell carries out the payment. */
-    pay: (record: string) => !!Number(android('pay', record)),
+    pay: (record: string) => isYes(android('pay', record)),
     report: (record: string) => android('upload', record),
   },
   ios: {
     login: (_platform: number) => ios('doLogin:', review.isOn),
     channel: () => ios('channel'),
     logout: (_platform: number) => ios('doLogout'),
-    pay: (record: string) => !!Number(ios('doPay:', record)),
+    pay: (record: string) => isYes(ios('doPay:', record)),
     report: (_record: string) => {},
   },
 };
