@@ -1,6 +1,7 @@
 import { host } from '../host/host';
 import { joinFields } from './joinFields';
 import type { KvoPayRecord } from './KvoPayRecord';
+import { parseReply } from './parseReply';
 
 /** `error` is the answer of the host or the platform. */
 export interface Answers<Reply> {
@@ -49,7 +50,7 @@ export function post<Reply>(
 /** The JSON value, or the text itself when it is not JSON. */
 function read(text: string) {
   try {
-    return JSON.parse(text);
+    return parseReply(text);
   } catch {
     return text;
   }

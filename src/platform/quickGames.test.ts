@@ -98,6 +98,18 @@ test.each([
   },
 );
 
+test.each(['oppo', 'vivo'] as const)('%s: all may say by text how it went', async (platform) => {
+  const phone = await playing(platform);
+  const { ends } = phone;
+  phone.ends = (request) => {
+    const reply = ends(request);
+    return reply && { ...reply, text: reply.text.replace('"result":1', '"result":"1"') };
+  };
+  Object.assign(phone.oppo, { payCode: '0' });
+  await phone.buy();
+  expect(phone.answered).toHaveBeenCalledExactlyOnceWith(true, phone.pack.pid);
+});
+
 test.each(['oppo', 'vivo'] as const)(
   '%s: gems that come otherwise do not pay for what the phone has said nothing of',
   async (platform) => {

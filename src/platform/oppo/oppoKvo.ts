@@ -60,7 +60,7 @@ export class oppoKvo implements QuickGameKit {
         pkgName: packageName,
         token,
         ...payInfo,
-        success: (result) => end(!result?.code, result),
+        success: (result) => end(Number(result?.code ?? 0) === 0, result),
         fail: failed,
       });
     };

@@ -3,6 +3,7 @@ import { type HttpReply, host } from '../../host/host';
 import type { WeChatLaunch } from '../../host/minigame/WeChat';
 import { REQUEST_TIMEOUT } from '../../net/settings';
 import { joinFields } from '../joinFields';
+import { parseReply } from '../parseReply';
 import type { KvoReply } from './records';
 
 export interface KvoOptions {
@@ -109,7 +110,7 @@ function read({ status, text }: HttpReply): KvoReply {
   if (!host.wechat && status !== 200) return { msg: '[Ajax Error]，请检查网络接口' };
   if (!status) return { msg: '[fail]data数据获取失败' };
   try {
-    const reply: unknown = JSON.parse(text);
+    const reply: unknown = parseReply(text);
     if (reply && typeof reply === 'object') return { ...reply };
   } catch {
     // Text that is not JSON counts as no data.

@@ -127,6 +127,16 @@ test('without a fresh session the payment of such a player has failed', async ()
   ]);
 });
 
+test('the services may say by text how it went', async () => {
+  const { phone, hosts, login } = kvoPhone();
+  phone.answer = (request) => {
+    const reply = hosts.answer(request);
+    return reply && { ...reply, text: reply.text.replace(/"(ret|result)":(\d)/, '"$1":"$2"') };
+  };
+  const { kit } = await login();
+  expect(await buy(kit)).toEqual(PAID);
+});
+
 test('a payment that WeChat refuses has failed, and can be tried again', async () => {
   const { wechat, login } = kvoPhone();
   const { kit } = await login();
