@@ -23,26 +23,25 @@ export default defineConfig({
     onConsoleLog: (text) => !text.includes('=============words'),
     projects: [
       {
-        test: { ...node, name: 'node', sequence: { groupOrder: 0 } },
+        test: { ...node, name: 'node' },
       },
       {
         // Once more, against a server that tells only what is new, and whose ids are texts.
         test: {
           ...{ ...node, name: 'news alone', include: played },
           env: { LEAVES_OUT: 'known', TEXT_IDS: '1' },
-          sequence: { groupOrder: 1 },
         },
       },
       {
-        // Each file plays in a browser of its own; a few at a time, or they would starve each other.
+        // The files that run one after the other in a process share its browser. These tests take the longest, and their
+        // name lets them begin first; the others fill up the cores.
         test: {
           name: 'browser',
           include: ['e2e/**/*.test.ts'],
           globalSetup: 'e2e/setup.ts',
-          testTimeout: 120_000,
-          hookTimeout: 120_000,
-          maxWorkers: 3,
-          sequence: { groupOrder: 2 },
+          isolate: false,
+          testTimeout: 300_000,
+          hookTimeout: 300_000,
         },
       },
     ],

@@ -51,4 +51,4 @@ test('a pet goes fishing, and is done when the player opens the game again', asy
   await player.taps('AdventureRewardView.back.root.close');
   await player.reads('派遣');
   expect(field().st).toBe(0);
-}, 300_000);
+});

@@ -51,4 +51,4 @@ test('three duels bring three better ranks of the arena, and the points buy ston
   await player.taps('SportsShopView.back.root.quit');
   await player.taps('排行榜');
   await player.reads(fighterBy(holderOf(game.server, 1))!.na);
-}, 300_000);
+});

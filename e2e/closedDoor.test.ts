@@ -1,14 +1,13 @@
-import type { Browser, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, inject, test } from 'vitest';
-import { openBrowser } from '../tools/chromium';
 import { serve } from '../tools/serve';
+import { PHONE, sharedBrowser } from './browser';
 
-let browser: Browser;
 let client: Awaited<ReturnType<typeof serve>>;
 beforeAll(async () => {
-  [browser, client] = await Promise.all([openBrowser(), serve(inject('client'))]);
+  client = await serve(inject('client'));
 });
-afterAll(() => Promise.all([browser.close(), client.close()]));
+afterAll(() => client.close());
 
 const causes: Record<string, (page: Page) => Promise<unknown>> = {
   'a browser that cannot draw': (page) =>
@@ -26,7 +25,7 @@ const causes: Record<string, (page: Page) => Promise<unknown>> = {
 };
 
 test.each(Object.keys(causes))('%s: the page says what to do, and can be started anew', async (cause) => {
-  const page = await browser.newPage({ viewport: { width: 360, height: 640 } });
+  const page = await (await sharedBrowser()).newPage({ ...PHONE, viewport: { width: 360, height: 640 } });
   await causes[cause]!(page);
   await page.goto(client.address);
   await page.getByText('换一个浏览器').waitFor();

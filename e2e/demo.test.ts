@@ -1,8 +1,8 @@
 import type { CDPSession, Page } from 'playwright-core';
 import sharp from 'sharp';
 import { afterAll, afterEach, beforeAll, expect, inject, test } from 'vitest';
-import { openBrowser } from '../tools/chromium';
 import { serve } from '../tools/serve';
+import { PHONE, sharedBrowser } from './browser';
 
 interface Point {
   x: number;
@@ -21,9 +21,8 @@ const faults: string[] = [];
 beforeAll(async () => {
   const client = await serve(inject('client'));
   ends.push(client.close);
-  const browser = await openBrowser();
-  ends.push(() => browser.close());
-  const context = await browser.newContext({ viewport: { width: 540, height: 960 }, hasTouch: true });
+  const context = await (await sharedBrowser()).newContext(PHONE);
+  ends.push(() => context.close());
   page = await context.newPage();
   fingers = await context.newCDPSession(page);
   page.on('pageerror', ({ message }) => faults.push(message));
@@ -32,7 +31,7 @@ beforeAll(async () => {
   await page.addInitScript('__PIXI_RENDERER_INIT__ = (renderer) => Object.assign(window, { renderer })');
   await page.goto(`${client.address}e2e/demo/`);
   await page.waitForFunction('window.demo');
-}, 120_000);
+});
 
 const placeOf = (path: string) => page.evaluate((name) => demo.placeOf(name), path);
 const reads = (path: string, text: string) =>
@@ -76,7 +75,7 @@ test('every widget can be used by touch', async () => {
   await page.locator('input').fill('小满');
   await page.locator('input').press('Enter');
   await reads('panel.hello', '你好，小满！');
-}, 60_000);
+});
 
 test('a list follows the finger, and its cells can be tapped at their new places', async () => {
   const { x, y } = await placeOf('panel.list.content.row5');
@@ -86,18 +85,14 @@ test('a list follows the finger, and its cells can be tapped at their new places
   await atRest('panel.list.content.row1');
   await tap('panel.list.content.row9.take');
   await reads('panel.hello', '领取了第 9 行');
-}, 60_000);
+});
 
-test.each(['panel.clip', 'panel.figure'])(
-  '%s is alive',
-  async (path) => {
-    const { x, y } = await placeOf(path);
-    const look = () => page.screenshot({ clip: { x: x - 80, y: y - 40, width: 160, height: 80 } });
-    const first = await look();
-    await expect.poll(async () => first.equals(await look())).toBe(false);
-  },
-  60_000,
-);
+test.each(['panel.clip', 'panel.figure'])('%s is alive', async (path) => {
+  const { x, y } = await placeOf(path);
+  const look = () => page.screenshot({ clip: { x: x - 80, y: y - 40, width: 160, height: 80 } });
+  const first = await look();
+  await expect.poll(async () => first.equals(await look())).toBe(false);
+});
 
 test('pictures come back after the phone has lost its graphics memory', async () => {
   const { x, y } = await placeOf('panel.slider');
@@ -115,4 +110,4 @@ test('pictures come back after the phone has lost its graphics memory', async ()
     return Math.max(...now.map((mean, channel) => Math.abs(mean - before[channel]!)));
   };
   await expect.poll(differs, { timeout: 20_000 }).toBeLessThan(2);
-}, 60_000);
+});

@@ -48,4 +48,4 @@ test('a gift comes after some time in the game, a code brings another, and one y
   await player.taps('RewardItemView.back.root.get');
   expect(someone().user.gd - gd).toBeGreaterThanOrEqual(5000);
   await player.reads('3元开启');
-}, 120_000);
+});

@@ -52,4 +52,4 @@ test('two players become friends, give each other stamina, and find all they hav
   await ben.player.enters();
   await ben.player.taps('私聊');
   for (const line of ['体力收到了吗？<b>', '收到啦', '明天见']) await ben.player.reads(line);
-}, 300_000);
+});

@@ -6,9 +6,9 @@ import { SHORTEST } from '../gameserver/duelling';
 import { GameServer } from '../gameserver/GameServer';
 import type { Player as Someone } from '../gameserver/Player';
 import { signToday } from '../src/rewards/server';
-import { openBrowser } from '../tools/chromium';
 import { ROOT } from '../tools/root';
 import { serve } from '../tools/serve';
+import { PHONE, sharedBrowser } from './browser';
 import { makeOld } from './oldPhone';
 import { Player } from './Player';
 import { signNewcomers } from './signNewcomers';
@@ -38,7 +38,7 @@ function followDuels(server: GameServer) {
 const servePage = (server: GameServer) => serve(inject('client'), server);
 
 /**
- * A game server, the client and a browser for the tests of one file, at free ports. When a test fails, the last pictures
+ * A game server and the client for the tests of one file, at free ports. When a test fails, the last pictures
  * of its players are in `build/e2e/`. Uncaught errors in the pages fail it too. The client is served by `serveClient` at
  * `path`.
  */
@@ -56,8 +56,7 @@ export function useGame({ leadsNewcomers = false, serveClient = servePage, path 
   beforeAll(async () => {
     const client = await serveClient(server);
     ends.push(client.close);
-    browser = await openBrowser();
-    ends.push(() => browser.close());
+    browser = await sharedBrowser();
     address = client.address;
   });
 
@@ -76,8 +75,7 @@ export function useGame({ leadsNewcomers = false, serveClient = servePage, path 
 
   /** An empty page on a new phone, with the abilities of the oldest ones. The client's pages open by their path. */
   async function newPage() {
-    const phone = { viewport: { width: 540, height: 960 }, hasTouch: true };
-    const context = await browser.newContext({ ...phone, baseURL: address });
+    const context = await browser.newContext({ ...PHONE, baseURL: address });
     await makeOld(context);
     const page = await context.newPage();
     page.on('pageerror', ({ stack }) => faults.push(stack ?? ''));

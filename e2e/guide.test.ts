@@ -39,4 +39,4 @@ test('a newcomer is led from the first screen to the end of the guide, which goe
   // Now he can open any tab.
   await player.taps('HomeView.back.menu.float.group.square');
   await player.reads('任务栏');
-}, 300_000);
+});

@@ -3,15 +3,15 @@ import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
 import { createCanvas } from '@napi-rs/canvas';
-import type { Browser, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, inject, test } from 'vitest';
 import { effects } from '../resources/sound/effects';
 import { perform } from '../resources/sound/music';
 import { songs } from '../resources/sound/songs';
 import { RATE } from '../resources/sound/Take';
-import { openBrowser } from '../tools/chromium';
 import { RESOURCES } from '../tools/files';
 import { serve } from '../tools/serve';
+import { sharedBrowser } from './browser';
 import type { TestedHost } from './host/page';
 
 declare const host: TestedHost;
@@ -23,7 +23,6 @@ const PAGE = `<script>
   for (const address of ['closepages://', 'hello', scheme + '://']) parent.postMessage(address, '*');
 </script>`;
 
-let browser: Browser;
 let page: Page;
 let client: Awaited<ReturnType<typeof serve>>;
 let far: Server;
@@ -39,15 +38,15 @@ beforeAll(async () => {
   });
   await new Promise<void>((resolve) => far.listen(0, '127.0.0.1', resolve));
   address = `http://127.0.0.1:${(far.address() as AddressInfo).port}`;
-  [browser, client] = await Promise.all([openBrowser(), serve(inject('client'))]);
-  page = await browser.newPage();
+  client = await serve(inject('client'));
+  page = await (await sharedBrowser()).newPage();
   await page.goto(`${client.address}e2e/host/`);
   await page.waitForFunction('window.host');
 });
 afterAll(async () => {
   far.closeAllConnections();
   far.close();
-  await Promise.all([browser.close(), client.close()]);
+  await Promise.all([page.close(), client.close()]);
 });
 
 test('typing brings finished words only, no more than the limit, and one end', async () => {

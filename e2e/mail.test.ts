@@ -46,4 +46,4 @@ test('a card goes to a friend by mail, who claims it and gives thanks in a flyin
   await ben.player.taps('发送');
   await ben.player.taps('ChatView.back.root.quit');
   for (const { player } of [ann, ben]) await player.sees('谢谢小满的<b>卡片');
-}, 300_000);
+});

@@ -40,4 +40,4 @@ test('a guest is won in a duel, called to dinner, and leaves his ore; a pet digs
   expect(someone().hero!.ppid).toEqual([1]);
   await player.taps('MineView.back.quit');
   await player.reads('背包');
-}, 300_000);
+});

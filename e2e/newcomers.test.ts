@@ -1,6 +1,7 @@
 import { test } from 'vitest';
 import { useGame } from './game';
 import { Player } from './Player';
+import { stopTime } from './time';
 
 const { newPage } = useGame();
 
@@ -13,6 +14,7 @@ test('a player whose browser stores nothing is warned before he makes a hero, an
       },
     }),
   );
+  await page.addInitScript(stopTime);
   await page.goto('e2e/game/');
   const player = await Player.at(page);
   await player.enters();

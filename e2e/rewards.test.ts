@@ -50,4 +50,4 @@ test('after a night the player signs in twice, and claims a gift for his level a
   await player.taps(TAKE);
   await player.reads('已领取');
   expect(someone().items[3203]).toBe(1);
-}, 300_000);
+});

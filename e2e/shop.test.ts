@@ -53,4 +53,4 @@ test('gems are paid for, refused or left open, buy what is lacked, and tickets e
   expect(await wins(0)).toContain('7102');
   expect(await wins(LUCK)).toEqual(expect.arrayContaining(['7301', '8101']));
   await player.reads('198');
-}, 300_000);
+});

@@ -69,4 +69,4 @@ test('three stages, a quick battle and an hour away: every income comes once', a
     // A little more, for the income during the test.
     expect(gained).toBeLessThan((portions + 20) * rate);
   }
-}, 300_000);
+});

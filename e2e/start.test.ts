@@ -2,30 +2,29 @@ import { execFileSync, spawn } from 'node:child_process';
 import { cpSync, mkdtempSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import type { Browser, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, type TestContext, test } from 'vitest';
 import type { director, Label, Node } from '../src/engine';
-import { openBrowser } from '../tools/chromium';
 import { ROOT } from '../tools/root';
+import { drawNothing, PHONE, sharedBrowser } from './browser';
 import { Player } from './Player';
 
 /**
  * A fresh copy of the project, in a folder whose name has signs that addresses must encode. The packages are linked,
- * since `npm ci` is checked elsewhere.
+ * since `npm ci` is checked elsewhere. Of the built resources some are missing: to build all would take a minute.
  */
 const folder = mkdtempSync(join(tmpdir(), '新 game-'));
-let browser: Browser;
+const STEPS = 'build/steps';
+const UNBUILT = ['layout-HomeView', 'texture-guide', 'type-page'];
 
-beforeAll(async () => {
+beforeAll(() => {
   const files = execFileSync('git', ['ls-files', '-z'], { cwd: ROOT, encoding: 'utf8' }).split('\0').filter(Boolean);
   for (const file of files) cpSync(join(ROOT, file), join(folder, file));
+  cpSync(join(ROOT, STEPS), join(folder, STEPS), { recursive: true });
+  for (const step of UNBUILT) rmSync(join(folder, STEPS, step), { recursive: true });
   symlinkSync(join(ROOT, 'node_modules'), join(folder, 'node_modules'));
-  browser = await openBrowser();
 });
-afterAll(async () => {
-  await browser.close();
-  rmSync(folder, { recursive: true, force: true });
-});
+afterAll(() => rmSync(folder, { recursive: true, force: true }));
 
 /** Runs a command of the README, and opens a page of the address that it prints. */
 async function open({ onTestFinished }: TestContext, words: string, path = '') {
@@ -47,7 +46,9 @@ async function open({ onTestFinished }: TestContext, words: string, path = '') {
     command.stderr?.on('data', listen);
     command.once('exit', () => reject(new Error(said)));
   });
-  const page = await browser.newPage({ viewport: { width: 540, height: 960 }, hasTouch: true });
+  const page = await (await sharedBrowser()).newPage(PHONE);
+  onTestFinished(() => page.close());
+  await page.addInitScript(drawNothing);
   // The development server sends each module by itself, which can take long on a busy machine.
   await page.goto(address + path, { timeout: 100_000 });
   return page;

@@ -111,9 +111,13 @@ export function stopTime(later = 0) {
   // Drawing is left out unless a picture is taken, since it takes the most time without a graphics chip.
   let isSeen = false;
   const { prototype } = WebGL2RenderingContext;
-  const draw = prototype.drawElements;
+  const { drawElements, clear } = prototype;
   prototype.drawElements = function (...what) {
-    if (isSeen) draw.apply(this, what);
+    if (isSeen) drawElements.apply(this, what);
+  };
+  // A cleared canvas would be put on the page anew.
+  prototype.clear = function (mask) {
+    if (isSeen) clear.call(this, mask);
   };
 
   window.holdTime = hold;

@@ -2,15 +2,15 @@ import { cpSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:f
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { tmpdir } from 'node:os';
 import { extname, join } from 'node:path';
-import type { Browser, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { build } from 'vite';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import { GameServer } from '../gameserver/GameServer';
 import { listen } from '../gameserver/listen';
 import { TestDisk } from '../src/host/test/TestDisk';
-import { openBrowser } from '../tools/chromium';
 import { publish } from '../tools/publish';
 import { ROOT } from '../tools/root';
+import { drawNothing, PHONE, sharedBrowser } from './browser';
 import { Player } from './Player';
 import { signNewcomers } from './signNewcomers';
 import { stopTime } from './time';
@@ -92,25 +92,24 @@ function sendFile({ method, url = '/' }: IncomingMessage, response: ServerRespon
 const game = new GameServer({ folder: null, leavesOut: 'empty' });
 signNewcomers(game);
 let line: Awaited<ReturnType<typeof listen>>;
-let browser: Browser;
 let address: string;
 
 beforeAll(async () => {
   line = await listen(game, 0, sendFile);
   address = `http://127.0.0.1:${line.port}`;
-  Object.assign(process.env, {
+  const settings = {
     VITE_CHANNEL: 'apptest',
     VITE_ORIGIN_ADDRESS: `${address}/`,
     VITE_UPDATE_ADDRESS: address,
     VITE_UPDATE_PLAIN_HTTP: '1',
-  });
+  };
+  for (const [name, value] of Object.entries(settings)) vi.stubEnv(name, value);
   const rolldownOptions = { input: join(ROOT, PAGE) };
   await build({ root: ROOT, logLevel: 'error', build: { outDir: dist, minify: false, rolldownOptions } });
-  browser = await openBrowser();
+  vi.unstubAllEnvs();
 });
 
-afterAll(async () => {
-  await browser.close();
+afterAll(() => {
   line.close();
   rmSync(root, { recursive: true });
 });
@@ -125,9 +124,10 @@ function change(path: string, from: string, to: string) {
   writeFileSync(file, readFileSync(file, 'utf8').replace(from, to));
 }
 
-async function opensApp(time?: () => void) {
-  const page = await browser.newPage({ viewport: { width: 540, height: 960 }, hasTouch: true });
-  if (time) await page.addInitScript(time);
+async function opensApp(prepare: () => void) {
+  const page = await (await sharedBrowser()).newPage(PHONE);
+  onTestFinished(() => page.close());
+  await page.addInitScript(prepare);
   await giveDisk(page);
   await page.goto(address);
   return Player.at(page);
@@ -140,7 +140,7 @@ test('an update brings new texts and a new page to the phone', async () => {
   change(PAGE, '<title>', '<title>New: ');
   release('1.1.0');
 
-  const player = await opensApp();
+  const player = await opensApp(drawNothing);
   await player.taps('更新');
   await player.page.waitForFunction("document.title.startsWith('New: ') && window.eyes");
   await player.taps('NoticeView.back.root.quit');

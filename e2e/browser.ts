@@ -1,0 +1,25 @@
+import type { Browser } from 'playwright-core';
+import { openBrowser } from '../tools/chromium';
+
+let browser: Browser | undefined;
+
+/** The browser of all test files in this process, which ends with it. Each test opens pages of its own, and closes them. */
+export async function sharedBrowser() {
+  if (browser?.isConnected()) return browser;
+  // At the end the process has no time for more than its exit, which takes the browser and its files along.
+  process.once('SIGTERM', () => process.exit());
+  browser = await openBrowser();
+  return browser;
+}
+
+/** A phone to open pages on. It takes files as they are: to compress them would take longer than to send them. */
+export const PHONE = {
+  viewport: { width: 540, height: 960 },
+  hasTouch: true,
+  extraHTTPHeaders: { 'accept-encoding': 'identity' },
+};
+
+/** Runs in a page before its scripts, for tests in real time that look at no picture: to draw would take the most time. */
+export function drawNothing() {
+  Object.assign(WebGL2RenderingContext.prototype, { drawElements() {}, clear() {} });
+}
