@@ -1,14 +1,21 @@
 import type { Browser } from 'playwright-core';
 import { openBrowser } from '../tools/chromium';
 
-let browser: Browser | undefined;
+let shared: Promise<Browser> | undefined;
 
 /** The browser of all test files in this process, which ends with it. Each test opens pages of its own, and closes them. */
-export async function sharedBrowser() {
-  if (browser?.isConnected()) return browser;
+export function sharedBrowser() {
+  shared ??= start();
+  return shared;
+}
+
+async function start() {
   // At the end the process has no time for more than its exit, which takes the browser and its files along.
   process.once('SIGTERM', () => process.exit());
-  browser = await openBrowser();
+  const browser = await openBrowser();
+  browser.once('disconnected', () => {
+    shared = undefined;
+  });
   return browser;
 }
 

@@ -38,9 +38,8 @@ function followDuels(server: GameServer) {
 const servePage = (server: GameServer) => serve(inject('client'), server);
 
 /**
- * A game server and the client for the tests of one file, at free ports. When a test fails, the last pictures
- * of its players are in `build/e2e/`. Uncaught errors in the pages fail it too. The client is served by `serveClient` at
- * `path`.
+ * A game server and the client for the tests of one file, at free ports. When a test fails, the last pictures of its
+ * players are in `build/e2e/`. Uncaught errors in the pages fail it too. The client is served by `serveClient` at `path`.
  */
 export function useGame({ leadsNewcomers = false, serveClient = servePage, path = 'e2e/game/' } = {}) {
   const now = () => Date.now() + TO_NOON;

@@ -83,7 +83,8 @@ async function shares(player: Player) {
   await player.reads('谢谢你把冒险分享给朋友');
 }
 
-describe('WeChat', () => {
+// Each phone has a server of its own, so all are played at once.
+describe.concurrent('WeChat', () => {
   const phone = usePhone('wechat');
   test('a player tells once who he is, and gets the rewards of payments, videos and shares', async () => {
     const player = await phone.player();
@@ -106,7 +107,7 @@ const VERSIONS = [
   ['newer', '-newer'],
 ] as const;
 
-describe.each(VERSIONS)('OPPO, an %s version', (_, form) => {
+describe.concurrent.each(VERSIONS)('OPPO, an %s version', (_, form) => {
   const phone = usePhone('oppo', form);
   test('a player is known from the start, and gets the rewards of payments and videos', async () => {
     const player = await phone.player();
@@ -118,7 +119,7 @@ describe.each(VERSIONS)('OPPO, an %s version', (_, form) => {
   });
 });
 
-describe.each(VERSIONS)('VIVO, an %s version', (_, form) => {
+describe.concurrent.each(VERSIONS)('VIVO, an %s version', (_, form) => {
   const phone = usePhone('vivo', form);
   test('a player agrees once to tell who he is, if he is asked, and gets the goods that he pays for', async () => {
     const player = await phone.player();
