@@ -1,4 +1,4 @@
-import pets from '../texts/pets';
+import pets from '../../src/pets/texts';
 import { adventurePlaces } from './adventures';
 import { arena, arenaGround } from './colosseum';
 import { type Drawing, emoji, icon, place } from './drawing';

@@ -1,6 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
-import { readTexts } from './read';
+import { allTexts, readTexts } from './read';
 
 /** Words that texts must not have, and what to write instead: each thing has only one name. */
 const instead: readonly [never: RegExp, say: string][] = [
@@ -48,9 +48,7 @@ test('no text has a word that must be replaced', async () => {
 });
 
 test('no place on the road has a letter twice in its name', async () => {
-  const names = Object.entries((await readTexts()).get('map') ?? {}).filter(([key]) =>
-    key.startsWith('TID_STAGE_NAME_'),
-  );
+  const names = Object.entries(await allTexts()).filter(([key]) => key.startsWith('TID_STAGE_NAME_'));
   expect(names.length).toBeGreaterThan(300);
   expect(names.filter(([, name]) => new Set(name).size < name.length)).toEqual([]);
 });

@@ -23,21 +23,18 @@ const ROOMS = filesOfRooms('index.ts');
 const FIRST = [
   ['src/account/LoginView.layout.ts', 'src/account/NoticeView.layout.ts'],
   ['src/account/SelectRoleView.layout.ts', 'src/core/loading/LoadingView.layout.ts'],
-  [
-    'src/home/HomeView.layout.ts',
-    'src/tasks/MainTaskView.layout.ts',
-    'resources/texts/home.ts',
-    'src/home/texts.ts',
-    ...ROOMS,
-  ],
+  ['src/home/HomeView.layout.ts', 'src/tasks/MainTaskView.layout.ts', 'src/home/texts.ts', ...ROOMS],
 ];
 
 /** The zone with its state, and the welcome of the local game server. */
 const SERVER = '流畅晨风谷(1区)欢迎来到城堡的大门已经打开，愿你冒险一路顺风！';
 
+/** The keys of a button's words, or of the lock that gives them. */
+const keysIn = (code: string) => code.replace(/lock: \{ id: /g, "words: 'TID_LOCK_").match(/(?<=words: ')\w+/g);
+
 const saidBy = async (file: string) =>
   ROOMS.includes(file)
-    ? String((await readFile(join(ROOT, file), 'utf8')).match(/(?<=words: ')\w+/g))
+    ? String(keysIn(await readFile(join(ROOT, file), 'utf8')))
     : JSON.stringify((await import(pathToFileURL(join(ROOT, file)).href)).default);
 
 /** The letters of the game's own texts in slices: those of the first screens, then the most frequent ones. */

@@ -51,4 +51,5 @@ export default {
   TID_RECONNECT_OVERTIME: '连接超时了，再试一次吧',
   TID_RECONNECTION_FAIL: '还是没连上，再试一次吧',
   TID_RECONNECTION_SUCCESS: '连上啦，欢迎回来',
+  TID_CONSUME: '消耗',
 };

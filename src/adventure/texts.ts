@@ -17,7 +17,9 @@ export default {
   TID_ADVENTURE_TEXT:
     '1. 派宠物和好友去冒险，时间到了就能领取奖励。\n2. 宠物级别（S、A、B）越高，成功率越高；战斗力越高，收益越多。\n3. 带上便当，收益更多。\n4. 每次冒险都会增加头衔经验，头衔会永久提升英雄属性。',
   TID_DIS_TYPE_0: '物品',
+  TID_DIS_TYPE_1: '陆行宠物',
   TID_DIS_TYPE_2: '好友',
+  TID_DIS_TYPE_3: '飞行宠物',
   TID_DISPATCH: '派遣',
   TID_DISPATCH_DONE: '完成派遣',
   TID_DISPATCH_GET: '收益比例：',
@@ -43,5 +45,9 @@ export default {
 
   PET_SET_1: '出战中',
   TID_DIG_1: '挖矿中',
+  TID_TRAVEL: '冒险',
   TID_TRAVEL_ZT_1: '旅行中',
+
+  TID_LOCK_17: '冒险',
+  TID_LOCK_DETAILS_17: '派宠物和好友去远方寻宝',
 };

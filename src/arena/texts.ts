@@ -3,6 +3,9 @@ export default {
 
   TID_RANK: '排行榜',
   TID_RANK_3: '开始挑战',
+  TID_RANK_30: '推图',
+  TID_RANK_31: '战斗力',
+  TID_RANK_32: '角色 等级',
   TID_RANK_4: '我的排名：%d',
   TID_RANK_5: '奖励预览',
   TID_RANK_19:
@@ -30,6 +33,7 @@ export default {
   TID_SPORTS_7: '第%d名',
   TID_SPORTS_9: '竞技场正在结算，稍后再来吧',
   TID_SPORTS_10: '第%d名',
+  TID_SPORT_SHOP: '竞技场商店',
   TID_SPORT_SHOP_LIMIT: '限购%s',
   TID_SPORT_SHOP_LESS: '竞技场积分不够了',
   TID_SPORT_SHOP_LIMIT_MAX: '这件已经买完了',
@@ -40,4 +44,8 @@ export default {
   TID_SPORT_SHOP_LESS_GEM: '钻石不够了',
   TID_SPORT_SHOP_REFRESH: '%s后上新',
   TID_SELECTED: '精选',
+  TID_JJC_NAME: '竞技场',
+
+  TID_LOCK_11: '竞技场',
+  TID_LOCK_DETAILS_11: '和各地的英雄比个高低',
 };

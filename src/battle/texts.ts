@@ -29,9 +29,13 @@ export default {
   TID_RANK_34: '对手正在战斗，请稍候',
   TID_RANK_35: '你的名次变了，请重新选择对手',
 
+  TID_SKILL_1: '连斩',
   TID_SKILL_2: '毒刃',
   TID_SKILL_3: '盾击',
   TID_SKILL_4: '恢复',
   TID_SKILL_5: '护盾',
   TID_SKILL_TIPS: '推图挑战boss获得',
+  TID_QUIT: '退出',
+  TID_CLICK_CLOSE: '点击任意区域关闭界面',
+  TID_SECOND_F: '%d回合',
 };

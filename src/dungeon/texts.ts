@@ -7,6 +7,7 @@ export default {
 
   DUNGEON_TIP_0: '日常',
   DUNGEON_TIP_1: '试炼',
+  DUNGEON_TIP_3: '%d级解锁',
   DUNGEON_TIP_4: '战力%d开启',
   DUNGEON_TIP_5: '扫荡',
   DUNGEON_TIP_6: '今天的扫荡次数用完了',
@@ -14,6 +15,7 @@ export default {
   DUNGEON_TIP_8: '今日总次数:',
   DUNGEON_TIP_10: '本关奖励',
   DUNGEON_TIP_11: '副本',
+  DUNGEON_TIP_12: '第%d层',
   DUNGEON_TIP_13: '日常',
   DUNGEON_TIP_14: '试炼',
   DUNGEON_TIP_15: '试炼通关',

@@ -84,4 +84,15 @@ export default {
 
   TID_HOMEVIEW_COLL: '福利中心',
   TID_ON_LINE_LEFT: '%s',
+  TID_CAN_GET: '可领取',
+  TID_MONTH2_DESC: '三十天里每天给宠物加餐，小伙伴们会很开心！',
+  TID_MONTH_DESC: '三十天里每天都能领一份钻石，越早拿越划算！',
+  TID_WEEK_DESC: '七天里每天都能领一份钻石！',
+
+  TID_LOCK_1: '福利',
+  TID_LOCK_DETAILS_1: '每天都有好东西可以领',
+  TID_LOCK_2: '特惠活动',
+  TID_LOCK_DETAILS_2: '精打细算的冒险者都来这里',
+  TID_LOCK_16: '在线奖励',
+  TID_LOCK_DETAILS_16: '在线一会儿，礼物就来了',
 };

@@ -34,7 +34,13 @@ export default {
   TID_DEL_FRIEND_ASK: '真的要删除这位好友吗？\n你们的聊天记录也会一起删除。',
   TID_DELETE_FRIEND_FAILURE: '删除没有成功，再试一次吧',
 
+  TID_CHAT_FRIEND: '聊天',
+  TID_CHAT_SEND: '发送',
   TID_CHAT_TIPS: '在此输入聊天内容，点击“发送”按钮',
 
   TID_HOMEVIEW_PRIVATE: '私聊',
+  TID_COPY: '复制',
+  TID_COPY_OK: '已复制，快去粘贴吧',
+  TID_HAVE_NO_FRIEND: '您还没有朋友，快去添加一个吧！',
+  TID_ADD_FRIEND: '加为好友',
 };

@@ -124,10 +124,10 @@ test('a mail grows older in the open list', async () => {
   const { server } = await playMail(1);
   const [row] = (await openBox()).tablelist.content.children;
   const age = () => row!.getComponent(MailCell)!.time.text;
-  expect(age()).toBe('TID_TIME_BEFORE_4');
+  expect(age()).toBe('刚刚');
   server.skip(5 * MINUTE);
   await play(6);
-  expect(age()).toBe('TID_TIME_BEFORE_3');
+  expect(age()).toBe('5分钟前');
 });
 
 test('of all mails none is claimed while the bag has no room for them', async () => {

@@ -40,6 +40,7 @@ export default {
   ...Object.fromEntries(segments.map((name, i) => [`TID_RANK_SEGMENT_${i + 1}`, name])),
   TID_GAMEPARK_1: '幸运转盘',
   TID_GAMEPARK_2: '弹弓靶场',
+  TID_GET_ALL: '全部领取',
   TID_GET_ALL_CANNEL: '没有可以领取的附件',
   TID_GET_ALL_NO: '背包或体力装不下了，先整理一下吧',
   TID_LACK_WANTED: '通缉令不够了',
@@ -52,9 +53,16 @@ export default {
   TID_GIVE_TO: '送给谁？',
   TID_GIVE_SUCCESS: '送出去了，他一定很高兴',
   TID_EXCHANGE: '兑换',
+  TID_EXCHANGE_SUCCESS: '兑换成功',
 
   TID_MESSAGE_CONTENT_22: '七天乐结束啦！你在<1>榜排名第<2>，这是你的奖励。',
   TID_MESSAGE_CONTENT_26: '谢谢你把冒险分享给朋友，请收下这份礼物。',
 
   TID_MESSAGE: '邮件',
+  TID_COMPLETED: '已完成',
+  TID_REMAIN_TIME: '剩余时间：',
+  TID_TIME_BEFORE_1: '%d天前',
+  TID_TIME_BEFORE_2: '%d小时前',
+  TID_TIME_BEFORE_3: '%d分钟前',
+  TID_TIME_BEFORE_4: '刚刚',
 };

@@ -6,6 +6,7 @@ export default {
   PET_CALL_TEN: '召唤10次',
   PET_CALL_TEM_DESC: '必得S级宠物',
   PET_CALL_FIRST_FREE: '免费召唤10次',
+  PET_CALL_FREE: '免费',
   PET_CALL_LSEE_PROP: '召唤券不够了',
   TID_PET_CALL: '祭坛',
   TID_PET_ALTAR: '分解',
@@ -39,4 +40,7 @@ export default {
   PET_PRE_PRO_4: '随叫随到',
 
   TID_UNLOCK_PET_CALL_TIPS: '%d级解锁宠物召唤',
+
+  TID_LOCK_15: '宠物召唤',
+  TID_LOCK_DETAILS_15: '对着祭坛喊一声，结识新伙伴',
 };

@@ -1,3 +1,5 @@
+import { STATS } from '../../resources/texts/stats';
+
 /** The pets that a player can have. */
 const pets: Record<number, string> = {
   1: '土拨鼠',
@@ -33,11 +35,10 @@ const names: Readonly<Record<number, string>> = {
   ...{ 18: '黑天狗', 19: '白天狗', 20: '花天狗' },
   ...Object.fromEntries(goblinIds.map((id, i) => [id, `地精·${goblins[i]}`])),
 };
-const stats = ['生命值', '近战攻击', '远程攻击', '格挡防御', '暴击值', '闪避值', '远程值', '格挡值'];
 const value = (text: string) => `<color=#267324>${text}</color>`;
 /** Pet skills by id: the name, what it does with its numbers, and what it does before it is learnt. */
 const skills: [id: number, name: string, description: string, unlearnt: string][] = [
-  ...stats.map((stat, i): [number, string, string, string] => {
+  ...STATS.map((stat, i): [number, string, string, string] => {
     return [101 + i, `强健·${stat}`, `战斗中，宠物的${stat}增加${value('<add>')}`, `增加宠物的${stat}`];
   }),
   [201, '吸血之牙', `英雄的吸血几率增加${value('<add>%')}`, '增加英雄的吸血几率'],
@@ -45,7 +46,7 @@ const skills: [id: number, name: string, description: string, unlearnt: string][
   [203, '机敏', `英雄的技能冷却缩短${value('<add>%')}`, '缩短英雄的技能冷却'],
   [204, '猛攻', `英雄的技能伤害增加${value('<add>%')}`, '增加英雄的技能伤害'],
   [205, '妙手', `英雄的治疗效果增加${value('<add>%')}`, '增加英雄的治疗效果'],
-  ...stats.map((stat, i): [number, string, string, string] => {
+  ...STATS.map((stat, i): [number, string, string, string] => {
     return [
       301 + i,
       `鼓舞·${stat}`,
@@ -95,6 +96,7 @@ export default {
   TID_PET_H: '孵化',
   TID_PET_H_T: '选一颗蛋',
   TID_PET_HATCH_LEFT: '还要 ',
+  TID_PET_HATCH_LESS: '还没有宠物蛋',
   TID_PET_MEET: '迎接新伙伴',
   TID_PET_HATCH_OVER: '破壳啦！',
   TID_PET_HATCH_ING: '已经有一颗蛋在孵化了',
@@ -163,4 +165,5 @@ export default {
     '1. 同一类的五种材料可以互相转换。\n2. 先选材料，再选想要的东西和次数。\n3. 转换之后不能反悔，看准了再点。',
 
   TID_VIDEO_2: '看完视频才能加速哦',
+  TID_NO_PET: '您还没有宠物，快去召唤一个吧！',
 };

@@ -40,4 +40,6 @@ export default {
 
   TID_NOT_PAID: '付款没有成功，请再试一次',
   TID_PAID_ARRIVED: '%s已到账',
+  TID_ACCOUNT: '账号',
+  TID_PASSWORD: '密码',
 };

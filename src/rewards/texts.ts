@@ -47,4 +47,9 @@ export default {
   TID_HOMEVIEW_SEVEN: '七天乐',
   TID_HOMEVIEW_FIRST_FLUSH: '首充',
   TID_HOMEVIEW_REBATE: '返利',
+  TID_SURPLUS_: '剩余%s',
+  TID_DAY: '%d天',
+  TID_DAYS: '第%{d}天',
+  TID_HOUR: '%d小时',
+  TID_MINUTE: '%d分钟',
 };

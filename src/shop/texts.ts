@@ -1,5 +1,7 @@
 export default {
   TID_HOTSELL: '热卖',
+  TID_SHOP: '商店',
+  TID_SHOP_COMING: '正在到账',
   TID_SHOP_EMPTY: '货架空空的，过一会儿再来看看吧',
   TID_PAYING: '请求中，请稍后',
   TID_FIRST_RECHARGE: '双倍',
@@ -20,4 +22,12 @@ export default {
   TID_EXCHANGE_DISCOUNT: '原价的%d%',
   TID_EXCHANGE_REBATE: '特价还剩%d次',
   TID_EXCHANGE_TO_MAX: '今天已经买够了，明天再来吧',
+  TID_NO_PAYMENT: '这里还不能充值',
+  TID_PAID_COMING: '%s已付款，正在到账',
+
+  TID_LOCK_5: '商店',
+  TID_LOCK_DETAILS_5: '应有尽有，童叟无欺',
+
+  TID_TIPBUY: '确定购买%s ?',
+  TID_TIPVIP: '再充值%d钻石,即可享受VIP%d特权',
 };

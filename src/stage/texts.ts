@@ -7,6 +7,7 @@ export default {
   TID_SCROLL_MAP_2: '挑战Boss',
   TID_SCROLL_MAP_3: '世界地图',
   TID_SCROLL_MAP_4: '下个城堡',
+  TID_SCROLL_MAP_5: '今日免费次数:',
   TID_SCROLL_MAP_6: '立刻获得%d分钟的战斗收益',
   TID_SCROLL_MAP_7: '今天的快速战斗用完了，明天再来吧',
   TID_SCROLL_MAP_8: '%d/分',
@@ -44,4 +45,9 @@ export default {
   TID_CASTLE_BUFF_7_7: '战斗金币多%d倍',
   TID_CASTLE_BUFF_8: `%s冒险物品多%d → ${now('%d')}倍`,
   TID_CASTLE_BUFF_8_8: '%s冒险物品多%d倍',
+  TID_USE: '使用',
+  TID_HOMEVIEW_SCROLL: '推图',
+
+  TID_LOCK_7: '世界地图',
+  TID_LOCK_DETAILS_7: '升级城堡，获得长久的加成',
 };

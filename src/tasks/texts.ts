@@ -41,4 +41,7 @@ export default {
   TID_LIVE_7: '攻击你最多的玩家',
   TID_LIVE_DAYS: '天',
   TID_LIVE_TIME: '次',
+
+  TID_LOCK_4: '新手目标',
+  TID_LOCK_DETAILS_4: '一步一步来，步步有奖励',
 };

@@ -26,7 +26,6 @@ const kinds: [name: string, targets: string][] = [
   ],
 ];
 
-/** Adventures, their titles and pet travel. */
 export default {
   ...Object.fromEntries(
     kinds.flatMap(([name, targets], kind) => [
@@ -35,9 +34,4 @@ export default {
       ...targets.split(' ').map((target, i) => [`TID_ADVENTURE_TARGET_${kind * 30 + i + 1}`, target]),
     ]),
   ),
-
-  TID_ADVENTURE_UNLOCK: '%d级开放',
-  TID_DIS_TYPE_1: '陆行宠物',
-  TID_DIS_TYPE_3: '飞行宠物',
-  TID_NO_PET: '您还没有宠物，快去召唤一个吧！',
 };

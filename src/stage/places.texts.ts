@@ -1,5 +1,5 @@
-import { CastlesNew } from '../../src/stage/CastlesNew';
-import { Stages } from '../../src/stage/Stages';
+import { CastlesNew } from './CastlesNew';
+import { Stages } from './Stages';
 
 /** A chapter of the world: its castles in order, and the roads that lead to each of them. */
 interface Chapter {
@@ -43,22 +43,8 @@ const stageNames = Stages.map(({ id, cid }) => {
   return [`TID_STAGE_NAME_${id}`, name + (ahead ? roads[roads.length - ahead] : '城堡')];
 });
 
-/** The stage map and the world map. */
+/** The names of all stages and chapters. */
 export default {
   ...Object.fromEntries(stageNames),
   ...Object.fromEntries(chapters.map(({ title }, i) => [`TID_SCROLL_MAP_${10 + i}`, title])),
-  TID_SCROLL_MAP_5: '今日免费次数:',
-  TID_HOMEVIEW_1: '%d/%d',
-  TID_PET_PROP_LESS: '材料不够了',
-  PET_CALL_FREE: '免费',
-  TID_ADVENTURE_LV: 'lv.%d',
-
-  SUIT_PROPERIES_10: '生命值',
-  SUIT_PROPERIES_11: '近战攻击',
-  SUIT_PROPERIES_12: '远程攻击',
-  SUIT_PROPERIES_13: '格挡防御',
-  SUIT_PROPERIES_14: '暴击值',
-  SUIT_PROPERIES_15: '闪避值',
-  SUIT_PROPERIES_16: '远程值',
-  SUIT_PROPERIES_17: '格挡值',
 };
