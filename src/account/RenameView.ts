@@ -7,6 +7,7 @@ import { ViewMan } from '../core/views/ViewMan';
 import { filterAsName } from '../core/zorv';
 import type { EditBox } from '../engine';
 import { NetProtocol } from '../net/NetProtocol';
+import { OneByOne } from '../net/OneByOne';
 import { reasonFor } from '../net/refusal';
 import { UserSystem } from '../net/UserSystem';
 import { nameFault, randomName } from './playerName';
@@ -14,6 +15,8 @@ import { nameFault, randomName } from './playerName';
 /** The player takes another name, for a card. */
 export class RenameView extends Popup {
   editBox!: EditBox;
+
+  private readonly oneByOne = new OneByOne();
 
   private get name() {
     return UserSystem.share().hostUser()?.contentBy(game.User_base.name) ?? '';
@@ -38,14 +41,17 @@ export class RenameView extends Popup {
   }
 
   private rename(name: string) {
-    let result = 'TID_NET_ERROR_DESC';
-    const request = NetProtocol.share().modifyUserName(name, (rs) => {
-      result = rs === 0 ? 'TID_RENAME_SUCCESS' : reasonFor(rs);
-    });
-    request.ended(holdBusy());
-    request.ended((renamed) => {
-      game.toast?.show(result);
-      if (renamed) this.close();
+    this.oneByOne.ask(() => {
+      let result = 'TID_NET_ERROR_DESC';
+      const request = NetProtocol.share().modifyUserName(name, (rs) => {
+        result = rs === 0 ? 'TID_RENAME_SUCCESS' : reasonFor(rs);
+      });
+      request.ended(holdBusy());
+      request.ended((renamed) => {
+        game.toast?.show(result);
+        if (renamed) this.close();
+      });
+      return request;
     });
   }
 }

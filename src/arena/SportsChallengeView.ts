@@ -158,6 +158,7 @@ export class SportsChallengeView extends Popup<ArenaState> {
   }
   private order() {
     return NetProtocol.share().requestSportsBuy((reply) => {
+      if (!reply) return;
       if (!ok(reply)) return game.toast?.show('TID_NET_ERROR_DESC');
       game.toast?.show('TID_BUY_SUCCESS');
       const { nm = 0, buy = 0 } = reply;

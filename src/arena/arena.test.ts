@@ -174,6 +174,19 @@ describe('the opponents', () => {
   });
 });
 
+test('opponents who were drawn are shown although the answer was lost, and nobody is told to try again', async () => {
+  const { server, text, toasts } = await visit('SportsView');
+  touch('SportsView', 'back.btnMatch');
+  await playUntil(() => opened('SportsChallengeView'));
+  const places = () => [1, 2, 3].map((place) => text(`back.root.page1.opponent${place}.place`, 'SportsChallengeView'));
+  const before = places();
+  server.faults.set('arena_info', 'empty', 1);
+  touch('SportsChallengeView', 'back.root.more.redraw.others');
+  await play(2);
+  expect(places()).not.toEqual(before);
+  expect(toasts).toEqual([]);
+});
+
 test('the open list of opponents shows the challenges left after lost news, and the new ones at midnight', async () => {
   const { id, server, node } = await visit('SportsView');
   touch('SportsView', 'back.btnMatch');

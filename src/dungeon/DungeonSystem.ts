@@ -12,7 +12,7 @@ import { enter } from '../home/enter';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { OneByOne } from '../net/OneByOne';
-import { ok, type Reply, type ServerReply } from '../net/operation';
+import { ok, type ServerReply } from '../net/operation';
 import type { DungeonProgress } from '../net/records';
 import { reasonFor } from '../net/refusal';
 import { DAILY_NAMES, DAILY_TYPES, type DailyStage, type DailyType, type DungeonStage } from './DungeonDaily';
@@ -79,7 +79,8 @@ export class DungeonSystem {
   startDailyModUp({ id, tp, items }: DailyStage) {
     this.oneByOne.ask(() =>
       NetProtocol.share().dailyStageFinish(id, tp, 1, (_, reply) => {
-        if (!ok(reply)) return game.toast?.show(`扫荡失败: ${reasonOf(reply)}`);
+        if (reply?.rs) game.toast?.show(`扫荡失败: ${reply.cn ?? get(reasonFor(reply.rs))}`);
+        if (!ok(reply)) return;
         const { nm } = reply;
         if (nm && this.curNum) {
           const used = this.curNum.map((before, index) => (index === tp - 1 ? nm : before));
@@ -150,6 +151,3 @@ export class DungeonSystem {
     ViewMan.share().open({ view, data: from, layer: ZIndex.Top, alone: true });
   }
 }
-
-/** The server's own text, or that of its code; nothing after a lost connection, which has a notice of its own. */
-const reasonOf = (reply: Reply<{ cn?: string }> | null) => (reply ? (reply.cn ?? get(reasonFor(reply.rs))) : '');

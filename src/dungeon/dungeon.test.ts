@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import type { Fault } from '../../gameserver/Faults';
 import { allTexts } from '../../resources/texts/read';
 import { isOpen, view } from '../account/test/client';
 import rewardLayout from '../core/popups/RewardItemView.layout';
@@ -83,15 +84,19 @@ test('a sweep shows its reward and what is left; a second tap does not pay unsee
   ]);
 });
 
-test('a sweep that fails says so, and the next one works', async () => {
+test.each<[string, Fault, says: unknown[], done: number]>([
+  ['that is refused says so', { refuse: 1 }, [expect.stringContaining('扫荡失败: ')], 1],
+  ['whose answer is lost is not called a failure', 'empty', [], 2],
+])('a sweep %s, and the next one works', async (_, fault, says, done) => {
   const { page, toasts, server, player } = await openDaily(40, { 1: 101 });
-  server.faults.set('dungeon_daily_finish', { refuse: 1 }, 1);
+  server.faults.set('dungeon_daily_finish', fault, 1);
   page.list[0]!.onClick();
   await play(5);
-  expect(toasts).toEqual([expect.stringContaining('扫荡失败: ')]);
+  expect(toasts).toEqual(says);
   page.list[0]!.onClick();
   await play(1);
-  expect([isOpen('RewardItemView'), player().parts.sweeps]).toMatchObject([true, { today: { counts: [1, 0, 0, 0] } }]);
+  const sweeps = { today: { counts: [done, 0, 0, 0] } };
+  expect([isOpen('RewardItemView'), player().parts.sweeps]).toMatchObject([true, sweeps]);
 });
 
 test('a won stage lights the red dot only once free sweeps are known, the next stage at once', async () => {
