@@ -9,9 +9,9 @@ test('each weekday the hero finds another thing on the road', () => {
   const id = wireClient(server, '小满').begin('小满');
   const tuesday = new Date(2024, 0, 2, 18).getTime();
   const found = (hours: number) => treatsBetween({ player: server.players.get(id)! }, tuesday - hours * HOUR, tuesday);
-  expect(found(5)).toEqual([{ id: 8101, nm: 125 }]);
-  expect(found(24)).toEqual([
-    { id: 8101, nm: 450 },
-    { id: 3703, nm: 900 },
+  expect(found(24)).toEqual([{ id: 8101, nm: 600 }]);
+  expect(found(26)).toEqual([
+    { id: 8101, nm: 600 },
+    { id: 3703, nm: 300 },
   ]);
 });

@@ -1,11 +1,10 @@
 import type { Act } from '../../gameserver/Act';
 import { Weekday } from '../../gameserver/calendar';
 import type { Player } from '../../gameserver/Player';
-import type { ItemAmount } from '../core/tables/ItemAmount';
+import { type ItemAmount, merged } from '../core/tables/ItemAmount';
 import { ItemId } from '../core/tables/ItemId';
-import { HOUR } from '../core/time';
+import { DAY, HOUR } from '../core/time';
 import { materialFor } from '../equipment/Make';
-import { dayStart } from '../events/rules';
 import { chapterOf } from './Chapters';
 
 /** What the hero finds on the road besides, another thing each weekday. */
@@ -29,15 +28,14 @@ const treats: Readonly<Record<number, (player: Player) => Treat>> = {
   [Weekday.Sunday]: () => ({ id: ItemId.CallTicket, nm: 1, hours: 4 }),
 };
 
-/** What is found between two times, on each day what belongs to its weekday. */
+/** What is found between two times: each day, counted back from the later one, brings what belongs to its last weekday. */
 export function treatsBetween({ player }: Pick<Act, 'player'>, from: number, to: number): ItemAmount[] {
-  const found = new Map<number, number>();
-  for (let end = to; end > from; end = dayStart(end - 1)) {
-    const begin = Math.max(from, dayStart(end - 1));
-    const { id, nm, hours, grows } = treats[new Date(begin).getDay()]!(player);
+  const found: ItemAmount[] = [];
+  for (let end = to; end > from; end -= DAY) {
+    const { id, nm, hours, grows } = treats[new Date(end).getDay()]!(player);
     const past = (time: number) => Math.floor(time / (hours * HOUR));
-    const times = (past(end) - past(begin)) * (grows ? chapterOf(player.user.lv + 1) : 1);
-    found.set(id, (found.get(id) ?? 0) + nm * times);
+    const times = past(end) - past(Math.max(from, end - DAY));
+    found.push({ id, nm: nm * times * (grows ? chapterOf(player.user.lv + 1) : 1) });
   }
-  return [...found].map(([id, nm]) => ({ id, nm }));
+  return merged([found]);
 }
