@@ -120,7 +120,7 @@ test('files come on a phone that does not answer about missing ones, and forgets
   for (let times = 0; times < DOWNLOADS; times++) files.text(`spines/${times}.json`).catch(() => {});
   await vi.advanceTimersByTimeAsync(130_000);
   const text = files.text('data/a.json');
-  await vi.advanceTimersByTimeAsync(2000);
+  await vi.advanceTimersByTimeAsync(6000);
   expect(await text).toBe('A');
 });
 

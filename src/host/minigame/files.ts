@@ -8,7 +8,7 @@ const packaged = new Set(Object.values(PACKED).flat());
 /** The most downloads at once; hosts refuse more. */
 const AT_ONCE = 8;
 /** Milliseconds for a word on whether a file is there, and for a download. Not every phone answers each of them. */
-const [SOON, PATIENCE] = [1000, 60_000];
+const [SOON, PATIENCE] = [5000, 60_000];
 
 /**
  * The game's files: those of the first screens come with the package, all others are fetched once from the game's own
