@@ -30,8 +30,8 @@ interface Doubt {
 const SOON = 200;
 const PATIENCE = 20_000;
 
-/** The result code for a session or player that the server does not know. */
-const NOBODY = 6;
+/** The result codes for a session or player that the server does not know, and for one who has logged in elsewhere. */
+const AWAY: readonly (number | undefined)[] = [6, 7];
 
 const unknown = accountService(() => ({
   doubt: null as Doubt | null,
@@ -44,7 +44,7 @@ export abstract class CatchingUp extends Requests {
   protected override judge(name: string, reply: ServerReply | null, isQuestion: boolean) {
     if (name === account.userInfo.name) {
       if (ok(reply)) showAll();
-      if (reply?.rs === NOBODY) Network.leave();
+      if (AWAY.includes(reply?.rs)) Network.leave();
     }
     if (!reply && !isQuestion) this.lost(name);
   }

@@ -368,12 +368,16 @@ test('a socket comes back with its clock, however often it drops', async () => {
   expect([away, Math.round(Network.time() - host.now())]).toEqual([HOUR, HOUR]);
 });
 
-test('a phone that slept while another one took over is told when it wakes', async () => {
+test.each([
+  ['our own server', 0],
+  ['one that says "logged in already"', 7],
+])('a phone that slept while another one took over is told when it wakes, by %s', async (_, refuse) => {
   const { server, user, player } = await newGame();
   const errors = vi.fn();
   ViewMan.share().clearGlobalEvent();
   ViewMan.share().registeGlobalEvent({ type: game.evts.NET_ERROR, handler: errors });
-  server.players.save({ ...player(), session: 'of the other phone' });
+  if (refuse) server.faults.set('user/info', { refuse });
+  else server.players.save({ ...player(), session: 'of the other phone' });
   Network.createCommonSocket(user.contentBy(User_base.socket_address));
   await play(2);
   expect(errors).toHaveBeenCalledWith(Network.error.connect);
