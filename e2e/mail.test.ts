@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { CARDS } from '../src/friends/cards';
 import { befriend } from '../src/friends/friendships.server';
+import { CARDS } from '../src/mail/cards';
 import { useGame } from './game';
 
 const game = useGame();

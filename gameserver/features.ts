@@ -32,8 +32,10 @@ import type { Asked } from './wire';
  * - Time is `act.now`, chance `act.random()`, `between` and `pick`: tests move the one and seed the other.
  * - `did(act, 'forge')` tells whoever counts it that something was done; see `deeds.ts`.
  * - What follows by itself from whatever has changed, such as the hero's power, is reckoned after each act: `settle.ts`.
- * - `act.server.push` tells a player something unasked, by its row in `src/net/pushes.ts`; `act.server.change` changes
- *   another player. Both wait until the handler has answered, and are dropped when it refuses.
+ * - `act.server.push` tells a player something unasked, by its row in `src/net/operations/index.ts`; `change` changes
+ *   another player, and `after` does something later. All wait until the handler has answered, and are dropped when it
+ *   refuses.
+ * - What several handlers share says which fields it reads: `bedOf(act: Act<{ id: number }>)`.
  */
 const features = [...(await broughtByRooms<Readonly<Record<string, Handler>>>('server.ts')).values()];
 

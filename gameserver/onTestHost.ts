@@ -6,7 +6,7 @@ import { useHost } from '../src/host/host';
 import { play } from '../src/host/test/play';
 import { TestHost } from '../src/host/test/TestHost';
 import { NetProtocol } from '../src/net/NetProtocol';
-import { pushes } from '../src/net/pushes';
+import { pushes } from '../src/net/operations';
 import { UserSystem } from '../src/net/UserSystem';
 import { GameServer, type ServerOptions } from './GameServer';
 import type { LeavesOut } from './lean';

@@ -6,7 +6,7 @@ import { ROOT } from './root';
 /** Pairs of rooms that import each other, so they can only be changed together. No further ones should be added. */
 const ENTWINED = `
   assist pets, battle companion, battle equipment, battle hero, battle pets, battle stage, companion hero,
-  companion pets, dungeon hero, equipment hero, equipment stage, friends mail, hero home, hero locks, hero pets,
+  companion pets, dungeon hero, equipment hero, equipment stage, hero home, hero locks, hero pets,
   hero stage, pets stage, platform shop
 `;
 

@@ -1,4 +1,3 @@
-import pets from '../../src/pets/texts';
 import { adventurePlaces } from './adventures';
 import { arena, arenaGround } from './colosseum';
 import { type Drawing, emoji, icon, place } from './drawing';
@@ -16,7 +15,6 @@ import { siege } from './siege';
 import { clouds, skies } from './skies';
 import { stagePictures } from './stages';
 import { title } from './title';
-import { words } from './words';
 
 const big = (name: string, scale = 0.9) => icon(place(emoji(name), { scale }), 128);
 
@@ -35,15 +33,6 @@ const grounds = {
   'texture/road_3': yard('#f2b7a0', 'tiles'),
   'texture/road_5': yard('#f0d49a', 'slabs'),
 };
-
-/** The words that appear when a pet uses one of its skills. */
-const banners = Object.fromEntries(
-  Object.entries(pets).flatMap(([key, name]) => {
-    const [, id] = key.match(/^PET_SKILL_([34]\d\d)$/) ?? [];
-    const colours = { light: '#fff6c9', dark: '#ffc53d', rim: '#7b2e14' };
-    return id ? [[`font/zh/skill${id}`, words(name, 56, colours)]] : [];
-  }),
-);
 
 /** The publisher's sign, shown while the game starts. */
 const emblem = icon(
@@ -82,5 +71,4 @@ export const pictures: Record<string, Drawing> = {
   ...Object.fromEntries(
     cards.map((scene, index) => [`texture/debris/debris_${index + 1}_1`, icon(card('#fff6e0', scene), 260)]),
   ),
-  ...banners,
 };

@@ -129,7 +129,7 @@ interface AmountOptions extends NodeData {
   label?: string;
 }
 
-/** A picture and a number beside it: a price, a reward, a combat power. */
+/** A picture and a number beside it, as a price or a reward: `cost('062', '20')` is 20 gems, '064' gold, '063' stamina. */
 export function cost(icon: string, amount: string, options: AmountOptions = {}): NodeData {
   const { size = 38, label = 'number', ...own } = options;
   const side = size * 1.5;

@@ -2,7 +2,6 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { wireClient } from '../../gameserver/wireClient';
 import { logout } from '../account/logout';
 import { enterGame, newClient, tap, view } from '../account/test/client';
-import { WorldScene } from '../core/app/WorldScene';
 import alertLayout from '../core/popups/AlertDialogView.layout';
 import { resetRooms } from '../core/room';
 import { User_base } from '../core/tables/User_base';
@@ -14,7 +13,6 @@ import { entranceAt } from '../locks/entrances';
 import { Network } from '../net/Network';
 import { playerId, UserSystem } from '../net/UserSystem';
 import { HOME } from './badges';
-import { ExchangePeriod } from './ExchangePeriod';
 import { FriendChats } from './FriendChats';
 import type { FriendChatView } from './FriendChatView';
 import chatLayout from './FriendChatView.layout';
@@ -180,22 +178,6 @@ test('lines that come after a moment offline are read in the open conversation, 
     [['在吗？'], false],
     [['在吗？'], true],
   ]);
-});
-
-test('cards are void when their month ends, and the next one begins a moment later', async () => {
-  const { server, id } = game;
-  server.change(id, ({ player }) => Object.assign(player.items, { 9001: 2 }));
-  await play(0.1);
-  const state = () => [UserSystem.share().hostUser()!.numByItem(9001), ExchangePeriod.share().exchangeTime > 0];
-  const world = WorldScene.share();
-  world.open(() => Network.time());
-  world.activeScene({ active() {}, disactive() {}, update() {}, destroy() {} } as never);
-  expect(state()).toEqual([2, true]);
-  ExchangePeriod.share().exchangeTime = Network.time();
-  await play(2.5);
-  expect(state()).toEqual([0, false]);
-  await play(1);
-  expect(state()[1]).toBe(true);
 });
 
 // The button on the square

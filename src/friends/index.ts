@@ -6,7 +6,6 @@ import { friends as commands } from '../net/operations/friends';
 import type { PrivateLine } from '../net/records';
 import { UserSystem } from '../net/UserSystem';
 import { badges, HOME } from './badges';
-import { ExchangePeriod } from './ExchangePeriod';
 import { FriendChats } from './FriendChats';
 import { FriendSystem } from './FriendSystem';
 
@@ -21,7 +20,6 @@ function askForLines() {
 function askAnew() {
   FriendSystem.share().openFriends(askForLines);
   FriendSystem.share().openAskFriends();
-  ExchangePeriod.share().sysncExchange(0);
 }
 
 const hearLine = (line: PrivateLine) => FriendChats.share().pushChatContent(line);
@@ -44,18 +42,13 @@ export const friends: Room = {
     ChatLine: () => import('./ChatLine').then((module) => module.ChatLine),
   },
   login: {
-    news: [
-      (done) => FriendSystem.share().openFriends(done),
-      (done) => FriendSystem.share().openAskFriends(done),
-      (done) => ExchangePeriod.share().sysncExchange(0, done),
-    ],
+    news: [(done) => FriendSystem.share().openFriends(done), (done) => FriendSystem.share().openAskFriends(done)],
   },
   enter: askForLines,
   /** At the login `enter` may have asked before there was a connection. */
   online: (again) => !again && UserSystem.share().hostUser()?.isEntered() && askForLines(),
   commands,
   catchUp: askAnew,
-  tick: (now) => ExchangePeriod.share().update(now),
   badges,
   pushes: {
     6: hearLine,

@@ -14,7 +14,7 @@ import {
   rewardSlot,
   text,
 } from '../../resources/kit';
-import { CARDS } from '../friends/cards';
+import { CARDS } from './cards';
 
 const WIDTH = INSIDE.large;
 const HALF = WIDTH / 2;

@@ -8,8 +8,6 @@ import { Popup } from '../core/views/Screen';
 import { ViewMan } from '../core/views/ViewMan';
 import type { RewardSlot } from '../core/widgets/RewardSlot';
 import type { Button, Label, Node, TouchEvent } from '../engine';
-import { CARDS } from '../friends/cards';
-import { ExchangePeriod } from '../friends/ExchangePeriod';
 import { Claims } from '../net/Claims';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
@@ -17,6 +15,8 @@ import { ok } from '../net/operation';
 import { tellRefusal } from '../net/refusal';
 import { User } from '../net/User';
 import { UserSystem } from '../net/UserSystem';
+import { CARDS } from './cards';
+import { ExchangePeriod } from './ExchangePeriod';
 import { MessageSystem } from './MessageSystem';
 import { CARD_MAIL, prizeOf } from './rules';
 

@@ -6,13 +6,13 @@ import { type Id, isAmong, isSame } from '../core/tables/Id';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
-import { CARDS } from '../friends/cards';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { ok } from '../net/operation';
 import type { MailRecord } from '../net/records';
 import { tellRefusal } from '../net/refusal';
 import { playerId, UserSystem } from '../net/UserSystem';
+import { CARDS } from './cards';
 import { ATTACK_MAIL, CARD_MAIL, Claim } from './rules';
 import { wordsOf } from './words';
 

@@ -6,9 +6,9 @@ import { feature } from '../../gameserver/feature';
 import { isComputer } from '../../gameserver/people';
 import { daily } from '../../gameserver/perPlayer';
 import { announce } from '../chat/announce.server';
-import { CARDS } from '../friends/cards';
 import { areFriends } from '../friends/friendships.server';
 import { soon, thanks } from '../friends/neighbours.server';
+import { CARDS } from './cards';
 import { bringCard, thisMonth } from './collection.server';
 import { prizeOf } from './rules';
 

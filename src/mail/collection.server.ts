@@ -2,7 +2,7 @@ import type { Act } from '../../gameserver/Act';
 import { mails, sendMail } from '../../gameserver/mails';
 import { personBy } from '../../gameserver/people';
 import { perPlayer } from '../../gameserver/perPlayer';
-import { CARDS } from '../friends/cards';
+import { CARDS } from './cards';
 import { CARD_MAIL } from './rules';
 
 /** Until when the player's cards can be exchanged. */

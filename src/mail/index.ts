@@ -5,6 +5,7 @@ import { ViewMan } from '../core/views/ViewMan';
 import { mail as commands } from '../net/operations/mail';
 import type { MailRecord } from '../net/records';
 import { badges } from './badges';
+import { ExchangePeriod } from './ExchangePeriod';
 import { MessageSystem } from './MessageSystem';
 
 const askAnew = () => void MessageSystem.share().open();
@@ -19,6 +20,7 @@ export const mail: Room = {
     GiveView: () => import('./GiveView').then((module) => module.GiveView),
     GiveRow: () => import('./GiveView').then((module) => module.GiveRow),
   },
+  login: { news: [(done) => ExchangePeriod.share().sysncExchange(0, done)] },
   enter() {
     askAnew();
     // An attack is told on whatever screen the player is.
@@ -28,7 +30,11 @@ export const mail: Room = {
     });
   },
   commands,
-  catchUp: askAnew,
+  catchUp() {
+    askAnew();
+    ExchangePeriod.share().sysncExchange(0);
+  },
+  tick: (now) => ExchangePeriod.share().update(now),
   pushes: {
     16: (mail) => MessageSystem.share().addMessage(mail),
   },

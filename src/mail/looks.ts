@@ -4,8 +4,6 @@ import { BasicConfig } from '../core/tables/BasicConfig';
 import { Item } from '../core/tables/Item';
 import { DAY, MINUTE } from '../core/time';
 import { ViewMan } from '../core/views/ViewMan';
-import { CARDS } from '../friends/cards';
-import { ExchangePeriod } from '../friends/ExchangePeriod';
 import { FriendSystem } from '../friends/FriendSystem';
 import { looks as home } from '../home/looks';
 import { host } from '../host/host';
@@ -13,7 +11,9 @@ import { reply } from '../host/test/lookHost';
 import { fill } from '../net/blanks';
 import { mailRecord } from '../net/records';
 import { UserSystem } from '../net/UserSystem';
+import { CARDS } from './cards';
 import type { DebrisView } from './DebrisView';
+import { ExchangePeriod } from './ExchangePeriod';
 
 const gift = (...items: readonly (readonly [id: number, nm: number])[]) =>
   ({ rw: JSON.stringify(items.map(([id, nm]) => ({ id, nm }))), cl: 1 }) as const;

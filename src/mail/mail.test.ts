@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { sendMail } from '../../gameserver/mails';
 import { enterGame, isOpen, newClient, tap, view } from '../account/test/client';
+import { WorldScene } from '../core/app/WorldScene';
 import rewardLayout from '../core/popups/RewardItemView.layout';
 import { resetRooms } from '../core/room';
 import { Item } from '../core/tables/Item';
@@ -11,10 +12,13 @@ import { ViewMan } from '../core/views/ViewMan';
 import { play } from '../host/test/play';
 import { keptInBag } from '../net/bag';
 import { fill } from '../net/blanks';
+import { Network } from '../net/Network';
 import type { BountyEntry } from '../net/operations/raid';
 import { mailRecord } from '../net/records';
+import { UserSystem } from '../net/UserSystem';
 import { mail } from '.';
 import attackedLayout from './AttackedMessageView.layout';
+import { ExchangePeriod } from './ExchangePeriod';
 import { MailCell } from './MailCell';
 import { MessageSystem } from './MessageSystem';
 import type { MessageView } from './MessageView';
@@ -164,4 +168,21 @@ test('an attack is told at once, and the next player finds none of these mails',
   expect(isOpen('AttackedMessageView')).toBe(false);
   resetRooms();
   expect([MessageSystem.share().isLoaded, MessageSystem.share().countNews()]).toEqual([false, 0]);
+});
+
+test('cards are void when their month ends, and the next one begins a moment later', async () => {
+  const { server, id } = await playMail(0);
+  server.change(id, ({ player }) => Object.assign(player.items, { 9001: 2 }));
+  ExchangePeriod.share().sysncExchange(0);
+  const world = WorldScene.share();
+  world.open(() => Network.time());
+  world.activeScene({ active() {}, disactive() {}, update() {}, destroy() {} } as never);
+  await play(0.1);
+  const state = () => [UserSystem.share().hostUser()!.numByItem(9001), ExchangePeriod.share().exchangeTime > 0];
+  expect(state()).toEqual([2, true]);
+  ExchangePeriod.share().exchangeTime = Network.time();
+  await play(2.5);
+  expect(state()).toEqual([0, false]);
+  await play(1);
+  expect(state()[1]).toBe(true);
 });

@@ -8,10 +8,10 @@ import { onTestHost } from '../../gameserver/onTestHost';
 import { itemRows } from '../../gameserver/tables';
 import { wireClient } from '../../gameserver/wireClient';
 import { DAY } from '../core/time';
-import { CARDS } from '../friends/cards';
 import { befriend } from '../friends/friendships.server';
 import { TestHost } from '../host/test/TestHost';
 import { keptInBag } from '../net/bag';
+import { CARDS } from './cards';
 
 vi.spyOn(console, 'log').mockReturnValue();
 

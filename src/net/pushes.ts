@@ -1,49 +1,7 @@
 import { eachRoom } from '../core/room';
-import { anId, type Filled, fill, isWhole, maybe, must } from './blanks';
-import { activityRecord } from './operations/events';
-import {
-  chatContent,
-  itemAmount,
-  mailRecord,
-  marqueeRecord,
-  no,
-  playerCard,
-  privateLine,
-  syncBlocks,
-  taskProgress,
-} from './records';
+import { type Filled, fill, isWhole } from './blanks';
+import { pushes } from './operations';
 
-const { fuid } = playerCard;
-const { id, con } = activityRecord;
-
-/** What the server sends unasked, by message id. */
-export const pushes = {
-  2: marqueeRecord,
-  4: chatContent,
-  6: privateLine,
-  7: privateLine,
-  /** Loot of the mine. */
-  10: { pos: 0, id: [itemAmount], gid: no },
-  /** Something of the player has changed. */
-  11: { ...syncBlocks, rv: maybe(0) },
-  /** A friend asks, has accepted, has left, has sent stamina. */
-  12: playerCard,
-  13: playerCard,
-  14: { fuid },
-  15: { fuid },
-  16: mailRecord,
-  /** A new day. */
-  17: {},
-  /** A friend wants help, or a card of the collection. */
-  20: { id: 0, po: 0, auid: anId, st: 0, ct: 0 },
-  21: { id: 0, gid: 0, auid: anId, lat: 0 },
-  22: taskProgress,
-  /** A catalogue of the shop has changed. */
-  31: { tb: must(1 as 1 | 2) },
-  62: { id, con },
-  /** The player has logged in elsewhere. */
-  999: {},
-};
 export type Pushes = { [Id in keyof typeof pushes]: Filled<(typeof pushes)[Id]> };
 
 /**

@@ -1,8 +1,7 @@
-import type { Id } from '../../core/tables/Id';
 import { type Filled, kept, maybe } from '../blanks';
-import { busy, command, ok, origin, simple, sn, socket } from '../operation';
+import { busy, command, ok, origin, simple, sn } from '../operation';
 import { itemAmount, no } from '../records';
-import { code, reply, replyIfOk, shaped, socketReply, statusAndReply } from '../shapes';
+import { code, reply, replyIfOk, shaped, statusAndReply } from '../shapes';
 
 const offered = shaped({ op: 0 }, (callback: (offered: boolean) => void, { reply }) =>
   callback(ok(reply) && reply.op === 1),
@@ -44,10 +43,6 @@ const paymentOrder = (itemId: string, ch: string | undefined, p: number, area: n
 
 /** The shop, payments and rewarded videos. */
 export const shop = {
-  getChatMsgRecord: socket(5, socketReply(), (line: { id: Id; str: string }) => ({
-    rid: line.id,
-    cn: line.str,
-  })),
   /** Whether gems can be bought for money here. */
   displayRecharge: simple('recharge/open', offered, () => ({ sn })),
   /** For each gem pack: 0 while its first purchase, which counts double, is still to come. */

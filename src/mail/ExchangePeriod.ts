@@ -2,11 +2,11 @@ import { WorldScene } from '../core/app/WorldScene';
 import { accountService } from '../core/service';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
-import { MessageSystem } from '../mail/MessageSystem';
 import { NetProtocol } from '../net/NetProtocol';
 import { ok } from '../net/operation';
 import { UserSystem } from '../net/UserSystem';
 import { CARDS } from './cards';
+import { MessageSystem } from './MessageSystem';
 
 /** Milliseconds from the end of a period until the next one is asked for. */
 const NEXT_PERIOD = 3000;
