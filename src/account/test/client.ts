@@ -19,7 +19,7 @@ import { TestHost } from '../../host/test/TestHost';
 import { NetProtocol } from '../../net/NetProtocol';
 import { Network } from '../../net/Network';
 import type { ServerPart } from '../../net/operations/account';
-import { UserSystem } from '../../net/UserSystem';
+import { playerId, UserSystem } from '../../net/UserSystem';
 import { rooms } from '../../rooms';
 import { Loader } from '../Loader';
 import { ServerSystem } from '../ServerSystem';
@@ -59,7 +59,7 @@ export function newClient(
   return { host, server, toasts, list };
 }
 
-/** The player logs in by device or with an account, with a new hero the first time, and is online. */
+/** The player logs in by device or with an account, with a new hero the first time, and is online. No room is told. */
 export async function enterGame(platform?: number, account?: string, token?: string) {
   UserSystem.share().login(
     platform,
@@ -93,6 +93,7 @@ export async function comeHome() {
   await play(0.1);
   ViewMan.share().pushView('LoadingView', { loader: Loader.share() });
   await playUntil(() => isOpen('HomeView') || isOpen('AlertDialogView'));
+  return { id: Number(playerId()) };
 }
 
 /** Waits until a screen is open, and returns its component. */
