@@ -1,4 +1,5 @@
 import { game } from '../core/views/game';
+import { catchHastyTaps } from '../core/views/lateTaps';
 import { ViewMan } from '../core/views/ViewMan';
 import { Crossroads, type Road, toAdventures, toArenaShop } from './Crossroads';
 
@@ -21,6 +22,7 @@ interface FastEntry {
 /** Shows where to get something that is missing, and leads there. */
 export class FastEntryView extends Crossroads<FastEntry | undefined> {
   override onLoad() {
+    catchHastyTaps(this.node);
     this.showRoads(ROADS[this.data?.id ?? gold]);
   }
 

@@ -5,6 +5,7 @@ import { play } from '../../host/test/play';
 import type { TestHost } from '../../host/test/TestHost';
 import { provideView, runBareScene } from '../test/scene';
 import { type GameEvent, game } from './game';
+import { catchHastyTaps } from './lateTaps';
 import { holdBusy } from './Overlays';
 import { type PlainView, ViewMan, type ViewName } from './ViewMan';
 import { ZIndex } from './ZIndex';
@@ -16,6 +17,7 @@ declare module './ViewMan' {
     SecondView: undefined;
     SpringView: undefined;
     CrossView: undefined;
+    LackView: undefined;
   }
 }
 
@@ -238,6 +240,31 @@ test.each(['quit', 'btnQuit'])(
     expect(below).toHaveBeenCalledTimes(4);
   },
 );
+
+test('taps that go on when something has run out do not reach the screen that opens for it', async () => {
+  const reached = vi.fn();
+  class LackView extends Recorder {
+    override onLoad() {
+      catchHastyTaps(this.node);
+      this.node.on('touchend', reached);
+    }
+  }
+  provideView('LackView', LackView, { width: 1000, height: 1000 });
+  views.pushView('LackView');
+  await play(0.1);
+  const place = views.activedView('LackView')!.toWorld();
+  const tap = () => {
+    touchStart(1, place);
+    touchEnd(1, place);
+  };
+  tap();
+  await play(0.5);
+  tap();
+  expect(reached).not.toHaveBeenCalled();
+  await play(0.5);
+  tap();
+  expect(reached).toHaveBeenCalledOnce();
+});
 
 test('a screen that closes during an event does not hear it, nor does one that opens', async () => {
   await open('HomeView', 'FirstView', 'SecondView');
