@@ -96,6 +96,10 @@ class GameNetwork extends HttpNetwork {
     return this.connected;
   }
 
+  /** Whether the server has told the time. */
+  knowsTime() {
+    return !!this.connection?.knowsTime();
+  }
   /** The game clock: milliseconds of the server's time, or of the device's while the server's is not known. */
   time() {
     return this.connection?.time() ?? host.now();

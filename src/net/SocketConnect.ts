@@ -111,6 +111,9 @@ export class SocketConnect {
     this.mClient?.redial();
   }
 
+  knowsTime() {
+    return !!this.mServerTime;
+  }
   /** The server's clock, or the device's while the server's is not known. */
   time() {
     if (!this.mServerTime) return host.now();

@@ -170,7 +170,8 @@ export class OpenOrders {
   /** Asks for the goods of unpaid orders too, since the host's answer about the money can be lost. */
   private askForAll() {
     const oldest = Network.time() - (zorvPlatform.askForGoods ? PATIENCE : MOMENT);
-    const fresh = this.all.filter(({ time }) => 1000 * time > oldest);
+    // The phone's own clock can be months ahead.
+    const fresh = this.all.filter(({ time }) => 1000 * time > oldest || !Network.knowsTime());
     if (fresh.length < this.all.length) this.keep(fresh);
     for (const order of this.own()) this.ask(order);
   }

@@ -116,6 +116,31 @@ test('after a minute without a connection paid gems still come, and the player i
   expect(running.host.stored.has('openOrders')).toBe(false);
 });
 
+test('paid gems come also when the clock of the phone is months ahead, and the line was down at the next login', async () => {
+  const running = await wechatGame();
+  const { host, server, hosts } = running;
+  server.skip(-60 * DAY);
+  await enters(running);
+  const gems = playerGems();
+  hosts.faults.NotifyCallBack = { ret: 1, data: { offer_id: 'offer', rate: 10 } };
+  zorvPlatform.purchase(PACK.pid, '一袋钻石', 6);
+  await play(2);
+  const { connect } = host;
+  host.connect = () => ({ state: 'closed', send() {}, close() {} });
+  const restart = async () => {
+    host.stored.delete('kvo_user');
+    await running.restart();
+    await enters(running);
+  };
+  await restart();
+  await play(5);
+  host.connect = connect;
+  delete hosts.faults.NotifyCallBack;
+  await restart();
+  await play(60);
+  expect([playerGems() - gems, host.stored.has('openOrders')]).toEqual([120, false]);
+});
+
 test('when WeChat cannot tell whether it has the money, the gems still come if it has', async () => {
   const running = await wechatGame();
   const { wechat, host } = running;
