@@ -1,7 +1,6 @@
 import { isDeepStrictEqual } from 'node:util';
-import { payRank } from '../src/arena/ladder.server';
 import { gossip } from '../src/chat/gossip.server';
-import { sendUnclaimed, slotsReached } from '../src/events/activities.server';
+import { slotsReached } from '../src/events/activities.server';
 import { dayStart } from '../src/events/rules';
 import type { HostSocket, HttpReply, HttpRequest, SocketEvents } from '../src/host/host';
 import { encodeFrame } from '../src/net/codec';
@@ -11,10 +10,9 @@ import { Act } from './Act';
 import { changes } from './changes';
 import { Code, Refusal, refuse } from './codes';
 import { type Fault, Faults, LINE } from './Faults';
-import { type Handler, handlers, openings, progressBy, readOf } from './features';
+import { beginDay, type Handler, handlers, openings, progressBy, readOf } from './features';
 import { Line } from './Line';
 import { type LeavesOut, Told, written } from './lean';
-import { clearOld } from './mails';
 import type { Player } from './Player';
 import { Players } from './Players';
 import { powerOf } from './power';
@@ -118,15 +116,7 @@ export class GameServer {
     this.reach(() => {
       const day = dayStart(this.now());
       if (this.players.get(id)?.day === day) return;
-      this.change(id, (act) => {
-        const { player } = act;
-        clearOld(act, day);
-        payRank(act, day);
-        sendUnclaimed(act);
-        player.day = day;
-        player.idle.yn = 0;
-        Object.assign(player.user, { gn: 0, hn: 0, hn2: 0 });
-      });
+      this.change(id, (act) => beginDay(act, day));
       this.push(id, NEW_DAY);
     });
   }

@@ -21,8 +21,13 @@ type Handler<Sent extends object, Told> = (
 export const progress = Symbol('progress');
 export type Progress = (before: Player, after: Player) => readonly TaskProgress[];
 
+/** The key under which a feature does what begins anew for a player at midnight, `day`, or at his first visit after it. */
+export const newDay = Symbol('newDay');
+export type NewDay = (act: Act, day: number) => void;
+
 type Handlers = { readonly [Name in CommandName]?: Handler<Sent<Name>, Told<Name>> } & {
   readonly [progress]?: Progress;
+  readonly [newDay]?: NewDay;
 };
 
 /** Fields of an answer that the client does not know. */

@@ -3,7 +3,7 @@ import { operations } from '../src/net/operations';
 import { paymentOpenings } from '../src/shop/payments.server';
 import { broughtByRooms } from '../tools/rooms';
 import type { Act } from './Act';
-import { blanksOf, type Progress, progress } from './feature';
+import { blanksOf, type NewDay, newDay, type Progress, progress } from './feature';
 import type { GameServer } from './GameServer';
 import type { Player } from './Player';
 import type { Asked } from './wire';
@@ -13,7 +13,8 @@ import type { Asked } from './wire';
  *
  * A room has its rows in `src/net/operations`, which say what is sent and answered, and answers them in a `server.ts`:
  *
- *   // What it keeps of each player; `daily` begins anew each day. `forge.of(player)` reads what another one has.
+ *   // What it keeps of each player; `daily` begins anew each day, and `[newDay]` does what else that brings.
+ *   // `forge.of(player)` reads what another one has.
  *   const forge = perPlayer('forge', () => ({ made: 0 }));
  *
  *   export default feature({
@@ -58,6 +59,12 @@ export function together(all: readonly object[]): Record<string, Handler> {
 const reporters = features.flatMap((each) => (progress in each ? [each[progress] as Progress] : []));
 /** The progress that a request has made, as the features tell it. */
 export const progressBy = (before: Player, after: Player) => reporters.flatMap((report) => report(before, after));
+
+const mornings = features.flatMap((each) => (newDay in each ? [each[newDay] as NewDay] : []));
+export function beginDay(act: Act, day: number) {
+  for (const begin of mornings) begin(act, day);
+  act.player.day = day;
+}
 
 /** Answers a request that needs no session. */
 export type Opening = (server: GameServer, asked: Asked) => object;

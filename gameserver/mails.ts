@@ -30,19 +30,6 @@ export function sendMail(act: Act, letter: Letter) {
   act.server.push(act.player.id, NEW_MAIL, mail);
 }
 
-/** Mails without anything to claim are kept for so many days on which the player comes, today included. */
-const READ = 3;
-const visits = perPlayer('mailDays', () => ({ days: [] as number[] }));
-
-/** At the beginning of a player's day: deletes old mails. */
-export function clearOld(act: Act, day: number) {
-  const own = visits(act);
-  own.days = [day, ...own.days].slice(0, READ);
-  const since = own.days[READ - 1] ?? 0;
-  const box = mails(act);
-  box.list = box.list.filter(({ cl, ct }) => ct >= since || cl === Claim.waits);
-}
-
 /** Gives rewards that must not be lost: what the bag has no room for comes by mail. */
 export function hand(act: Act, ...items: readonly ItemAmount[]) {
   const fitting = act.giveWhatFits(...items);

@@ -83,7 +83,7 @@ const PLACE_MAIL = 24;
 /** After a longer absence only so many days are paid. */
 const MOST_DAYS = 7;
 
-/** At the beginning of a player's day: pays for his rank, once for each day since the last visit. */
+/** Pays for the player's rank, once for each day since the last visit. */
 export function payRank(act: Act, day: number) {
   const { player } = act;
   const rank = rankOf(player) || (timesOf(player, 'arena') ? LAST_RANK + 1 : 0);

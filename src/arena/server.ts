@@ -4,13 +4,13 @@ import type { WholeHero } from '../../gameserver/computerPlayers';
 import { known } from '../../gameserver/config';
 import { did } from '../../gameserver/deeds';
 import { beginDuel, duelsOfOthers, finishDuel, sameDuel } from '../../gameserver/duelling';
-import { feature } from '../../gameserver/feature';
+import { feature, newDay } from '../../gameserver/feature';
 import { hand } from '../../gameserver/mails';
 import { daily, perPlayer } from '../../gameserver/perPlayer';
 import { strengthOf } from '../../gameserver/strength';
 import { ItemId } from '../core/tables/ItemId';
 import { other } from '../hero/server';
-import { fighterBy, freeBelow, holderOf, LAST_RANK, standing } from './ladder.server';
+import { fighterBy, freeBelow, holderOf, LAST_RANK, payRank, standing } from './ladder.server';
 import { ARENA_LEVEL, arenaRules, challengePrice, redrawPrice } from './rules';
 
 /** Why there is no duel now, each with a text of its own. */
@@ -84,6 +84,7 @@ function swapRanks(act: Act, opponent: number, rank: number) {
 
 /** The arena, where players fight for ranks. */
 export default feature({
+  [newDay]: payRank,
   arena_info(act) {
     if (act.player.user.ca < ARENA_LEVEL) refuse(Code.levelTooLow);
     const way = act.whole('way', 0, 2);

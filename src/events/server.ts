@@ -1,13 +1,13 @@
 import type { Act } from '../../gameserver/Act';
 import { Code, refuse } from '../../gameserver/codes';
-import { feature } from '../../gameserver/feature';
+import { feature, newDay } from '../../gameserver/feature';
 import { perPlayer } from '../../gameserver/perPlayer';
 import { restartTime } from '../../gameserver/presence';
 import { ActColId } from '../core/tables/Enum';
 import type { Sent } from '../net/contract';
 import { Cards } from '../shop/cards';
 import { cardEnd } from '../shop/payments.server';
-import { activitiesOf, countClaim } from './activities.server';
+import { activitiesOf, countClaim, sendUnclaimed } from './activities.server';
 import { giftCodes } from './giftCodes.server';
 import { dailyOffer, isOpen, type Means, ONLINE_GIFT, priceOf } from './rules';
 
@@ -52,6 +52,7 @@ function redeem(act: Act<Sent<'activity/get'>>) {
 
 /** Timed activities: what runs, and what is claimed there. */
 export default feature({
+  [newDay]: sendUnclaimed,
   'activity/list': (act) => ({
     is: activitiesOf(act),
     // The third place is that of a card that is no longer sold.

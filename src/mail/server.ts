@@ -1,7 +1,8 @@
 import type { Act } from '../../gameserver/Act';
 import { Code, refuse } from '../../gameserver/codes';
-import { feature } from '../../gameserver/feature';
+import { feature, newDay } from '../../gameserver/feature';
 import { mails } from '../../gameserver/mails';
+import { perPlayer } from '../../gameserver/perPlayer';
 import { itemRows } from '../../gameserver/tables';
 import { merged } from '../core/tables/ItemAmount';
 import { hasRoomFor } from '../net/bag';
@@ -21,8 +22,21 @@ function claimAll(act: Act) {
   });
 }
 
+/** Mails without anything to claim are kept for so many days on which the player comes, today included. */
+const READ = 3;
+const visits = perPlayer('mailDays', () => ({ days: [] as number[] }));
+
+function clearOld(act: Act, day: number) {
+  const own = visits(act);
+  own.days = [day, ...own.days].slice(0, READ);
+  const since = own.days[READ - 1] ?? 0;
+  const box = mails(act);
+  box.list = box.list.filter(({ cl, ct }) => ct >= since || cl === Claim.waits);
+}
+
 /** The player's mails, and what comes with them. */
 export default feature({
+  [newDay]: clearOld,
   message_info(act) {
     const tp = act.whole('tp', ALL);
     return { is: mails(act).list.filter((one) => tp === ALL || one.tp === tp) };

@@ -1,6 +1,6 @@
 import type { Act } from '../../gameserver/Act';
 import { Code, refuse } from '../../gameserver/codes';
-import { feature } from '../../gameserver/feature';
+import { feature, newDay } from '../../gameserver/feature';
 import { daily } from '../../gameserver/perPlayer';
 import { ItemId } from '../core/tables/ItemId';
 import type { BuyGiftItemConf, BuyItemConf, BuyItemCount } from '../net/operations/shop';
@@ -23,6 +23,9 @@ function sell(act: Act, tp: BuyItemCount['tp'], sold: BuyItemConf | BuyGiftItemC
 
 /** What can be had for gems. */
 export default feature({
+  [newDay]({ player }) {
+    Object.assign(player.user, { gn: 0, hn: 0, hn2: 0 });
+  },
   buy_item_conf: ({ player }) => ({ cs: thingsFor(player.user.ca) }),
   buy_gift_item_conf: () => ({ cs: [...bundles] }),
   buy_item_count: (act) => ({ cs: counts(act).list }),

@@ -1,6 +1,6 @@
 import type { Act } from '../../gameserver/Act';
 import { Code, refuse } from '../../gameserver/codes';
-import { feature } from '../../gameserver/feature';
+import { feature, newDay } from '../../gameserver/feature';
 import { perPlayer } from '../../gameserver/perPlayer';
 import { itemRow } from '../../gameserver/tables';
 import { ActColId } from '../core/tables/Enum';
@@ -117,6 +117,9 @@ function quickBattle(act: Act) {
 
 /** The income of the road: of a present player, of an absence, and of a quick battle. */
 export default feature({
+  [newDay]({ player }) {
+    player.idle.yn = 0;
+  },
   stage_pro_get(act) {
     const kind = act.whole('tp', ONLINE, QUICK);
     const { gs, away } = kind === QUICK ? quickBattle(act) : collect(act, kind === ONLINE);
