@@ -1,7 +1,7 @@
 import { isDeepStrictEqual } from 'node:util';
 import { gossip } from '../src/chat/gossip.server';
+import { dayStart } from '../src/core/time';
 import { slotsReached } from '../src/events/activities.server';
-import { dayStart } from '../src/events/rules';
 import type { HostSocket, HttpReply, HttpRequest, SocketEvents } from '../src/host/host';
 import { encodeFrame } from '../src/net/codec';
 import type { ServerReply } from '../src/net/operation';

@@ -1,5 +1,4 @@
-import { DAY } from '../src/core/time';
-import { dayStart, daysBetween } from '../src/events/rules';
+import { DAY, dayStart, daysBetween } from '../src/core/time';
 
 /** When something runs: from one midnight to another. */
 export interface Run {

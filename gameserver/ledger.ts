@@ -1,4 +1,4 @@
-import { dayStart } from '../src/events/rules';
+import { dayStart } from '../src/core/time';
 import type { Act } from './Act';
 import type { Player } from './Player';
 import { perPlayer } from './perPlayer';

@@ -1,7 +1,6 @@
 import { App } from '../src/core/app/App';
 import { endServices } from '../src/core/service';
-import { HOUR } from '../src/core/time';
-import { dayStart } from '../src/events/rules';
+import { dayStart, HOUR } from '../src/core/time';
 import { useHost } from '../src/host/host';
 import { play } from '../src/host/test/play';
 import { TestHost } from '../src/host/test/TestHost';

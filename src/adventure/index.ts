@@ -48,6 +48,5 @@ declare module '../core/views/ViewMan' {
     DispatchView: { id: number; disId: number };
     AdventureRewardView: AdventureReward;
     TitleView: undefined;
-    DebrisView: undefined;
   }
 }

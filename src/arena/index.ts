@@ -43,6 +43,7 @@ declare module '../core/views/ViewMan' {
     SportsChallengeView: ArenaState;
     SportsLeaderboardView: { is: readonly ArenaRank[] };
     SportsRewardView: undefined;
+    SportsShopView: undefined;
     RankView: undefined;
   }
 }

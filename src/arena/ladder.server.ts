@@ -5,7 +5,7 @@ import type { GameServer } from '../../gameserver/GameServer';
 import { sendMail } from '../../gameserver/mails';
 import type { Player } from '../../gameserver/Player';
 import { perPlayer } from '../../gameserver/perPlayer';
-import { daysBetween } from '../events/rules';
+import { daysBetween } from '../core/time';
 import { Arena } from './Arena';
 import { tierOf } from './rules';
 

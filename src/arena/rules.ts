@@ -7,7 +7,7 @@ import { Arena } from './Arena';
 /** From this level on players have the arena. */
 export const ARENA_LEVEL = 12;
 
-/** Their places in the server's list of numbers. */
+/** Their places in the numbers that the server sends; the local one has them in `gameserver/config.ts`. */
 const AT = { challenges: 0, purchases: 1, won: 2, lost: 3, redraws: 8, paidRedraws: 9, redrawPrice: 10 } as const;
 
 /** What the arena allows a day, what a duel brings, and what more of it costs. What the server does not say is 0. */

@@ -5,7 +5,7 @@ import { feature } from '../../gameserver/feature';
 import { perPlayer } from '../../gameserver/perPlayer';
 import { pointsFor } from '../../gameserver/worth';
 import { ItemId } from '../core/tables/ItemId';
-import { dayStart } from '../events/rules';
+import { dayStart } from '../core/time';
 import type { ArenaOffer } from '../net/operations/arena';
 import { hasAllPoints, renewalPrice } from './rules';
 

@@ -3,7 +3,7 @@ import { accountService } from '../core/service';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { ActColId, ActvityId } from '../core/tables/Enum';
 import type { ItemAmount } from '../core/tables/ItemAmount';
-import { DAY, MINUTE } from '../core/time';
+import { DAY, dayStart, MINUTE } from '../core/time';
 import { host } from '../host/host';
 import { Claims, showReceived } from '../net/Claims';
 import { NetProtocol } from '../net/NetProtocol';
@@ -21,7 +21,6 @@ import { tellNoGift } from './refusals';
 import {
   CARD_ACTIVITIES,
   countOpen,
-  dayStart,
   EXCHANGES,
   isOffer,
   isOpen,

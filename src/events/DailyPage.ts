@@ -1,5 +1,6 @@
 import { format } from '../core/texts/LocalizeService';
 import { downFormat } from '../core/texts/TimeFormat';
+import { dayStart } from '../core/time';
 import { game } from '../core/views/game';
 import { showGifts } from '../core/widgets/GiftRow';
 import type { ItemSlot } from '../core/widgets/showItem';
@@ -9,7 +10,7 @@ import { playerGems } from '../net/UserSystem';
 import { openGems } from '../shop/products';
 import { ActivityPage } from './ActivityPage';
 import { ActivitySystem } from './ActivitySystem';
-import { dailyOffer, dayStart } from './rules';
+import { dailyOffer } from './rules';
 
 /** The bundle that is sold for gems, a few times a day. */
 export class DailyPage extends ActivityPage {

@@ -4,9 +4,10 @@ import { GIFT_MAIL, sendMail } from '../../gameserver/mails';
 import type { Player } from '../../gameserver/Player';
 import { perPlayer } from '../../gameserver/perPlayer';
 import { timeOnline } from '../../gameserver/presence';
+import { dayStart } from '../core/time';
 import type { ActivityRecord } from '../net/operations/events';
 import { type Activity, activities } from './activityTable.server';
-import { dayStart, ONLINE_GIFT, SlotState } from './rules';
+import { ONLINE_GIFT, SlotState } from './rules';
 
 /** How often each reward was claimed in the run that began at `round`. */
 interface Claims {

@@ -18,9 +18,10 @@ import { amounts, type ItemAmount, type Pair } from '../core/tables/ItemAmount';
 import { ItemId } from '../core/tables/ItemId';
 import { levelRow } from '../core/tables/Level';
 import { Sundry } from '../core/tables/Sundry';
+import { dayStart } from '../core/time';
 import { LevelGifts } from '../rewards/LevelGifts';
 import { Cards } from '../shop/cards';
-import { type DailyOffer, dayStart, LEVEL_GIFT, ONLINE_GIFT } from './rules';
+import { type DailyOffer, LEVEL_GIFT, ONLINE_GIFT } from './rules';
 
 /** What one reward of an activity waits for, and what it is. */
 interface Slot {

@@ -1,7 +1,7 @@
 import { ActColId, ActvityId } from '../core/tables/Enum';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { ItemId } from '../core/tables/ItemId';
-import { DAY } from '../core/time';
+import { dayStart } from '../core/time';
 import { type Filled, fill } from '../net/blanks';
 import type { ActivityRecord } from '../net/operations/events';
 import { itemAmount } from '../net/records';
@@ -36,15 +36,6 @@ export function getShowId(id: number): number {
 }
 
 // Time: days are those of the device's calendar
-
-/** The midnight with which a day begins, or that of a day so much later. */
-export function dayStart(time: number, later = 0) {
-  const date = new Date(time);
-  return new Date(date.getFullYear(), date.getMonth(), date.getDate() + later).getTime();
-}
-
-/** From one midnight to another; not every day has 24 hours. */
-export const daysBetween = (from: number, to: number) => Math.round((to - from) / DAY);
 
 type Span = readonly [from: number, to: number];
 const within = ([from, to]: Span, now: number) => from <= now && now <= to;

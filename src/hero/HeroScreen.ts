@@ -58,7 +58,5 @@ declare module '../core/views/ViewMan' {
     PropView: Charactar | undefined;
     SkillView: Charactar | undefined;
     TalentView: Charactar | undefined;
-    /** The kind of pet: 1 on the ground, 2 in the air. */
-    PetSetView: number;
   }
 }

@@ -56,9 +56,3 @@ export abstract class Crossroads<Data> extends Screen<Data> {
   /** Called when a tab has opened. */
   protected arrived() {}
 }
-
-declare module '../core/views/ViewMan' {
-  interface Views {
-    SportsShopView: undefined;
-  }
-}

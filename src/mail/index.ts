@@ -55,6 +55,7 @@ declare module '../core/views/ViewMan' {
     /** What all mails have brought. */
     MessageRewardView: readonly ItemAmount[];
     AttackedMessageView: MailRecord;
+    DebrisView: undefined;
     /** A card of the collection. */
     GiveView: number;
   }

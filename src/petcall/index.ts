@@ -31,6 +31,5 @@ declare module '../core/views/ViewMan' {
     PetsCallView: undefined;
     PetsCallRewardView: Summoned;
     PetsPreview: undefined;
-    PetDecoView: undefined;
   }
 }

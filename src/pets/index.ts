@@ -75,5 +75,7 @@ declare module '../core/views/ViewMan' {
     /** What to open on top of it. */
     PetsView: 'PetsCallView' | 'PetsCultureView' | 'SkillView' | 'PetDecoView' | undefined;
     PetsHatchView: undefined;
+    /** The kind of pet: 1 on the ground, 2 in the air. */
+    PetSetView: number;
   }
 }

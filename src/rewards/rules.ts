@@ -1,7 +1,6 @@
 import type { ItemAmount } from '../core/tables/ItemAmount';
-import { DAY } from '../core/time';
+import { DAY, dayStart, daysBetween } from '../core/time';
 import type { ClaimState } from '../core/widgets/ClaimRow';
-import { dayStart, daysBetween } from '../events/rules';
 import type { Invitee, SevenDayTask, ShareInfo, SignInfo } from '../net/operations/rewards';
 import { SevenDays, type SevenDaysRow } from './SevenDays';
 import { type InviteGift, ShareGiftAcc } from './ShareGifts';
