@@ -224,7 +224,7 @@ export class SlavesSystem {
         this.mSlaves = reply.is;
         const { yn = this.mRefreshTimes } = reply;
         this.mRefreshTimes = anew ? yn || this.mRefreshTimes : yn;
-      } else if (reply || !anew) sayWhy(reply?.rs, 'TID_SLAVE_ERROR');
+      } else if (reply) sayWhy(reply.rs, 'TID_SLAVE_ERROR');
       done(this.mSlaves);
     });
   }

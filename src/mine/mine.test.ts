@@ -217,7 +217,7 @@ test('opponents who were drawn are shown although the answer was lost, and the d
   touch('MineView', 'back.1');
   await playUntil(() => opened('SlaveCaptureView'));
   await play(0.5);
-  server.faults.set('pvp_search', 'empty', 1);
+  server.faults.set('pvp_search', 'empty', 2);
   touch('SlaveCaptureView', 'back.root.players.more.others');
   await play(3);
   const texts = (path: string) =>
