@@ -17,7 +17,7 @@ import { showReceived } from '../net/Claims';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { OneByOne } from '../net/OneByOne';
-import { type Call, ok } from '../net/operation';
+import { type Call, type Ended, ok } from '../net/operation';
 import type { BuyItemConf } from '../net/operations/shop';
 import { tellRefusal } from '../net/refusal';
 import { User } from '../net/User';
@@ -34,9 +34,6 @@ import type { Shown, Ware } from './Ware';
 
 /** What is no item of the bag: for these the shop does not say how many the player has. */
 const UNCOUNTED: readonly number[] = [ItemId.Stamina, ...POINTS];
-
-/** Seconds until what was not answered is asked for again; the pauses double. */
-const SOON = 3;
 
 /** Things for gems, and gems for money. */
 export class ShopView extends Screen<number | undefined> {
@@ -103,22 +100,22 @@ export class ShopView extends Screen<number | undefined> {
     this.ListView_1.removeAllItems();
     this.empty.active = false;
     if (page !== GEM_PAGE) return this.withThings((things) => this.showThings(things ?? []));
-    this.askForBought().ended(this.waiting(() => this.showProducts()));
+    this.askForBought(this.waiting(() => this.showProducts()));
   }
 
-  /** Asks until the answer comes, in seconds from each other. Meanwhile no pack promises to count double. */
-  private askForBought(pause = SOON): Call {
+  /** Asks which packs still count double. Until that is known none promises it. */
+  private askForBought(asked: Ended = () => {}) {
     this.bought = [];
-    const request = NetProtocol.share().firstDoubleInfo(({ fr }) => {
-      if (request === this.asked) this.bought = fr;
+    this.ListView_1.refill();
+    NetProtocol.share().read(() => {
+      const request = NetProtocol.share().firstDoubleInfo(({ fr }) => {
+        if (request !== this.asked || !this.node.valid) return;
+        this.bought = fr;
+        this.ListView_1.refill();
+      });
+      this.asked = request;
+      request.ended(asked);
     });
-    this.asked = request;
-    request.ended((answered) => {
-      if (!this.node.valid || request !== this.asked) return;
-      this.ListView_1.refill();
-      if (!answered) this.scheduleOnce(() => request === this.asked && this.askForBought(2 * pause), pause);
-    });
-    return request;
   }
 
   /** Wraps `use`: shows the busy sign until it is called, and drops what comes for a page that the player has left. */
