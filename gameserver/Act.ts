@@ -6,7 +6,7 @@ import { type Bag, hasRoomFor, kindsIn } from '../src/net/bag';
 import { Code, refuse } from './codes';
 import { did } from './deeds';
 import type { GameServer } from './GameServer';
-import { enter } from './ledger';
+import { book } from './ledger';
 import type { Player } from './Player';
 import { SentFields } from './SentFields';
 import { itemRows } from './tables';
@@ -44,10 +44,10 @@ export class Act<Sent extends object = object> extends SentFields<Sent> {
     for (const { id, nm } of costs) {
       if (id === ItemId.Gold) {
         user.gd = user.gd >= nm ? user.gd - nm : refuse(Code.noGold);
-        enter(this, { gold: nm });
+        book(this, { gold: nm });
       } else if (id === ItemId.Gem) {
         user.gm = user.gm >= nm ? user.gm - nm : refuse(Code.noGems);
-        enter(this, { gems: nm });
+        book(this, { gems: nm });
       } else if (id === ItemId.Stamina) {
         user.ht = user.ht >= nm ? user.ht - nm : refuse(Code.noItem);
         did(this, 'stamina', nm);

@@ -20,7 +20,7 @@ const DAYS_KEPT = 40;
 export const ledger = perPlayer<Record<number, Entry>>('ledger', () => ({}));
 
 /** Notes what a player spends or pays, day by day, so that each activity can sum up its own days. */
-export function enter(act: Pick<Act, 'player' | 'now'>, spent: Partial<Entry>) {
+export function book(act: Pick<Act, 'player' | 'now'>, spent: Partial<Entry>) {
   const own = ledger(act);
   const today = dayStart(act.now);
   for (const day of Object.keys(own)) if (Number(day) < dayStart(today, -DAYS_KEPT)) delete own[Number(day)];

@@ -25,7 +25,7 @@ import { loadDisplay } from '../pets/figure';
 import type { AdventurePlace } from './AdventurePlace';
 import { AdventureSystem } from './AdventureSystem';
 import { Companion, type TaskRow } from './AdventureTask';
-import { friendsAtHome, goodsFor, markerOf, petsFor, strengthOf } from './candidates';
+import { friendsAtHome, goodsFor, markerOf, petsFor, toldStrength } from './candidates';
 import type { DispatchLine, FriendLine } from './lines';
 import { chanceOf, durationOf, taskBy } from './rules';
 import { showCompanion } from './showCompanion';
@@ -250,7 +250,7 @@ export class DispatchView extends Popup<{ id: number; disId: number }> {
     if (!isStaffed(this.staff)) return game.toast?.show('TID_DISPATCH_CANNOT_DONE');
     const gs = this.staff
       .filter(({ id }) => id)
-      .map(({ tp, id }): DispatchSlot => ({ tp, id, ft: strengthOf(tp, id) }));
+      .map(({ tp, id }): DispatchSlot => ({ tp, id, ft: toldStrength(tp, id) }));
     this.oneByOne.ask(() => {
       const request = this.adventures.advenBegin(this.data.id, gs, (reply) => {
         tellRefusal(reply);

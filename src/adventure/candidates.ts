@@ -46,7 +46,7 @@ export const goodsFor = (wish: number, taken: number): ItemAmount[] =>
     .sort((a, b) => Number(b.id === wish) - Number(a.id === wish));
 
 /** The strength that the server is told; it calculates its own. */
-export function strengthOf(tp: Companion, id: Id) {
+export function toldStrength(tp: Companion, id: Id) {
   if (tp === Companion.Friend) return FriendSystem.share().infoByFriendId(id)?.ca ?? 0;
   const pet = tp === Companion.Item ? undefined : PetMan.share().dataByPetId(Number(id));
   return pet ? powerByPet(pet) : 0;

@@ -5,7 +5,7 @@ import { strengthening } from './Equs';
 import { Fashion } from './Fashion';
 import { type DrawingRow, Make, type Recipe, TravelStoreItem } from './Make';
 import { isWorn, type Piece } from './pages';
-import { attributesOf, LAST_LEVEL, type PieceRows, rankOf, refiningOf, statOf, wearingOf } from './stats';
+import { attributesOf, LAST_SLOT_LEVEL, type PieceRows, rankOf, refiningOf, statOf, wearingOf } from './stats';
 
 /*
  * The rules of equipment and of the slots in which it is worn. Slots count from 0, as in a hero's record.
@@ -50,7 +50,7 @@ export const outfitOver = (items: Bag['items']) => Fashion.findLast(({ id }) => 
 /** The price of a slot's next level; undefined at the last one. */
 export function strengtheningCost(slot: number, level: number): ItemAmount | undefined {
   const [, grade, star] = rankOf(level);
-  return level < LAST_LEVEL ? strengthening[slot]?.[grade - 1]?.upgradeitems[star] : undefined;
+  return level < LAST_SLOT_LEVEL ? strengthening[slot]?.[grade - 1]?.upgradeitems[star] : undefined;
 }
 
 // Refining

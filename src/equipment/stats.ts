@@ -75,11 +75,11 @@ export function suitsAdd({ items }: Pick<Wearing, 'items'>, stat: number, rows: 
 }
 
 const STARS = 6;
-export const LAST_LEVEL = 89;
+export const LAST_SLOT_LEVEL = 89;
 
 /** A slot's level as its grade, from 1, and its star, from 0. */
 export function rankOf(level: number): [level: number, grade: number, star: number] {
-  const known = Math.min(level, LAST_LEVEL);
+  const known = Math.min(level, LAST_SLOT_LEVEL);
   return [known, Math.floor(known / STARS) + 1, known % STARS];
 }
 

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { config } from '../../gameserver/config';
-import { enter } from '../../gameserver/ledger';
+import { book } from '../../gameserver/ledger';
 import { allTexts } from '../../resources/texts/read';
 import { isOpen, tap, view } from '../account/test/client';
 import { createPlatform, wrappers } from '../core/app/zorvPlatform';
@@ -244,7 +244,7 @@ test('only what the player can hand in is taken back', async () => {
 
 test('the offer for all payments goes with its last reward', async () => {
   const { open, change, player } = await visit<ActivityView>(ActvityId.CumulativeRecharge);
-  change((act) => enter(act, { yuan: 1000 }));
+  change((act) => book(act, { yuan: 1000 }));
   const screen = await open();
   const ids = () =>
     ActivitySystem.share()
@@ -280,7 +280,7 @@ test('a newcomer has life dust for gold, as long as he has the gold', async () =
 
 test('a tap claims the gift that it is on, and a second one comes too soon', async () => {
   const { open, change, toasts } = await visit<ActCollView>(ActColId.GoldCost);
-  change((act) => enter(act, { gold: 2_000_000 }));
+  change((act) => book(act, { gold: 2_000_000 }));
   const { gifts } = await open();
   const take = (slot: number) => gifts.take({ currentTarget: { tag: slot + 1 } } as never);
   take(1);

@@ -1,5 +1,5 @@
 import { config } from '../../gameserver/config';
-import { enter } from '../../gameserver/ledger';
+import { book } from '../../gameserver/ledger';
 import { newPlayer, type Player } from '../../gameserver/Player';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { Item } from '../core/tables/Item';
@@ -45,7 +45,7 @@ async function come({ yuan = 0, gems = 0, day = 4, age = 1, hour = 12.5, cards, 
   Object.assign(user, { mItems: { [ItemId.Ore]: 700, [ItemId.LifeDust]: 130, 3702: 61, 3901: 6, 7101: 7 } });
   const player: Player = newPlayer(1, '', host.now() - age * DAY);
   player.user.ca = user.contentBy({ key: 'ca', def: 1 });
-  enter({ player, now: host.now() }, { yuan, gems, gold: 3_400_000 });
+  book({ player, now: host.now() }, { yuan, gems, gold: 3_400_000 });
   Network.setSession('look');
   BasicConfig.share().sysncContent({ is: config });
   const ends = cards ? [host.now() + 23.4 * DAY, 0, 0, 0] : [0, 0, 0, 0];

@@ -5,7 +5,7 @@ import { config } from '../../gameserver/config';
 import { feature } from '../../gameserver/feature';
 import type { Opening } from '../../gameserver/features';
 import type { GameServer } from '../../gameserver/GameServer';
-import { enter } from '../../gameserver/ledger';
+import { book } from '../../gameserver/ledger';
 import { hand } from '../../gameserver/mails';
 import { perPlayer } from '../../gameserver/perPlayer';
 import type { Asked } from '../../gameserver/wire';
@@ -53,7 +53,7 @@ function deliver(act: Act, { tp, icon, nm, gift, price }: Product) {
   const own = payments(act);
   const { packs, cards } = own;
   const card = cardBy(icon);
-  enter(act, { yuan: price });
+  book(act, { yuan: price });
   if (card) {
     cards[card.icon] = Math.max(act.now, cards[card.icon] ?? 0) + card.days * DAY;
     hand(act, ...config[card.reward]);
