@@ -17,7 +17,7 @@ import {
   ui,
 } from '../../resources/kit';
 import { DAILY_NAMES, DAILY_TYPES } from './DungeonDaily';
-import { WIDTH } from './parts';
+import { WIDTH } from './sizes';
 
 const TAB = { width: 231, height: 92 };
 const tabs: NodeData = {

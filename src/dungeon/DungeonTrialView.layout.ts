@@ -15,7 +15,7 @@ import {
   track,
   ui,
 } from '../../resources/kit';
-import { CLIMB, FLOOR } from './parts';
+import { CLIMB, FLOOR } from './sizes';
 
 /** The tower comes down by one floor: the player has climbed it. */
 const climb = { seconds: 1.1, tracks: [track('y', [0, FLOOR.height, 'inOut'], [1.1, 0])] };

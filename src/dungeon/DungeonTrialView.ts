@@ -12,7 +12,7 @@ import { HomeToggleType } from '../home/HomeToggleType';
 import type { DungeonStage } from './DungeonDaily';
 import { DungeonSystem } from './DungeonSystem';
 import { DungeonTrial } from './DungeonTrial';
-import { CLIMB, FLOOR } from './parts';
+import { CLIMB, FLOOR } from './sizes';
 
 const HERO_SCALE = 0.3;
 const MONSTER_SCALE = 0.7;

@@ -11,7 +11,7 @@ import {
   sliced,
   text,
 } from '../../resources/kit';
-import { PANEL, WIDTH } from './parts';
+import { PANEL, WIDTH } from './sizes';
 
 const KIND = { width: WIDTH, height: 596 };
 const SCENE = { width: WIDTH, height: 400 };

@@ -1,4 +1,4 @@
-// Measures that the dungeons' pages share.
+// Sizes that the dungeons' pages share.
 
 /** Below the player's purse and above the tabs. */
 export const PANEL = { width: 1040, height: 1400, y: -30 };
