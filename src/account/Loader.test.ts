@@ -95,8 +95,11 @@ test('when a work does not end, the player can go back to the login', async () =
   expect(logout).toHaveBeenCalledOnce();
 });
 
-test('news that the server refuses keep nobody waiting', async () => {
-  login({ 'news b': (done) => done(false) });
-  await playUntil(() => opened('HomeView'), 3);
+test.each<[string, Work, seconds: number]>([
+  ['that the server refuses', (done) => done(false), 1],
+  ['that do not come', () => {}, 9],
+])('news %s keep nobody from the game', async (_, work, seconds) => {
+  login({ 'news b': work });
+  await playUntil(() => opened('HomeView'), seconds);
   expect(times('news b')).toBe(1);
 });

@@ -3,9 +3,13 @@ import { eachRoom, joinedRooms, LOGIN, worksAt } from '../core/room';
 import { service } from '../core/service';
 import { ViewMan } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
+import { host } from '../host/host';
 import { NetProtocol } from '../net/NetProtocol';
 import { UserSystem } from '../net/UserSystem';
 import { logout } from './logout';
+
+/** Milliseconds that the home screen waits for news. What comes later is shown then. */
+const PATIENCE = 8000;
 
 /** Prepares the whole game after a login, and opens the home screen. */
 export class Loader extends LoaderBase {
@@ -15,7 +19,10 @@ export class Loader extends LoaderBase {
     return LOGIN.map((stretch) => {
       const work = together(worksAt(stretch));
       const isNeeded = stretch !== 'news';
-      return step((done, isAt) => NetProtocol.share().read(() => work((ok) => done(ok || !isNeeded), isAt)));
+      return step((done, isAt) => {
+        if (!isNeeded) host.after(PATIENCE, done);
+        NetProtocol.share().read(() => work((ok) => done(ok || !isNeeded), isAt));
+      });
     });
   }
 
