@@ -6,7 +6,7 @@ import type { Weighed } from './AdventureField';
 export const Companion = { Item: 0, GroundPet: 1, Friend: 2, FlyingPet: 3 } as const;
 export type Companion = (typeof Companion)[keyof typeof Companion];
 
-export interface TaskRow {
+export interface AdventureTaskRow {
   id: number;
   /** The kind of adventure. */
   tp: number;
@@ -62,14 +62,14 @@ const dust = (lv: number) => Math.floor(90 + 10.5 * lv);
 
 interface Kind {
   iconIdx: number;
-  conds: TaskRow['conds'];
+  conds: AdventureTaskRow['conds'];
   time: number;
   /** Its stamina and its experience for the title, as multiples of the smallest adventure's. */
   size: number;
   /** Stamina at some levels, where it does not follow from the size. */
   vit?: Readonly<Record<number, number>>;
   items: (lv: number) => readonly (readonly [id: number, nm: number])[];
-  random?: (lv: number) => TaskRow['itemsRandom'];
+  random?: (lv: number) => AdventureTaskRow['itemsRandom'];
 }
 
 const one = (id: Companion) => ({ id, nm: 1 });
@@ -129,7 +129,7 @@ function names(kind: number, lv: number) {
 }
 
 /** Everything that can be done on the fields, by kind and level. */
-export const AdventureTask: readonly TaskRow[] = kinds.flatMap(
+export const AdventureTask: readonly AdventureTaskRow[] = kinds.flatMap(
   ({ iconIdx, conds, time, size, vit = {}, items, random }, kind) =>
     Array.from({ length: LEVELS }, (_, lv) => ({
       ...{ id: (kind + 1) * 100 + lv, tp: kind + 1, lv, iconIdx, conds, time },

@@ -24,7 +24,7 @@ import { tellRefusal } from '../net/refusal';
 import { loadDisplay } from '../pets/figure';
 import type { AdventurePlace } from './AdventurePlace';
 import { AdventureSystem } from './AdventureSystem';
-import { Companion, type TaskRow } from './AdventureTask';
+import { type AdventureTaskRow, Companion } from './AdventureTask';
 import { friendsAtHome, goodsFor, markerOf, petsFor, toldStrength } from './candidates';
 import type { DispatchLine, FriendLine } from './lines';
 import { chanceOf, durationOf, taskBy } from './rules';
@@ -80,7 +80,7 @@ export class DispatchView extends Popup<{ id: number; disId: number }> {
   private tapped: { id: Id; at: number } = { id: 0, at: 0 };
 
   private get row() {
-    return taskBy(this.data.disId) as TaskRow;
+    return taskBy(this.data.disId) as AdventureTaskRow;
   }
   /** Whom the list offers. */
   private get kind() {

@@ -12,7 +12,7 @@ import { Network } from '../net/Network';
 import type { AdventureRecord } from '../net/operations/adventure';
 import type { AdventurePlace } from './AdventurePlace';
 import { AdventureSystem } from './AdventureSystem';
-import { Companion, type TaskRow } from './AdventureTask';
+import { type AdventureTaskRow, Companion } from './AdventureTask';
 import { durationOf, fieldBy, placesOf, taskBy } from './rules';
 import { showCompanion } from './showCompanion';
 
@@ -100,7 +100,7 @@ function drawButton({ btn }: Face, st: AdventureRecord['st']) {
   paintButton(btn.node, means);
 }
 
-function drawTask({ grade, name }: Face, { tp, lv, iconIdx }: TaskRow, gd: number, na: number) {
+function drawTask({ grade, name }: Face, { tp, lv, iconIdx }: AdventureTaskRow, gd: number, na: number) {
   name.text = format(`TID_ADVENTURE_TYPE_${tp}`, get(`TID_ADVENTURE_TARGET_${na}`));
   grade.task.lv.text = format('TID_ADVENTURE_LV', lv);
   grade.light.active = grade.particle.active = gd >= SHINES;
@@ -109,10 +109,10 @@ function drawTask({ grade, name }: Face, { tp, lv, iconIdx }: TaskRow, gd: numbe
 }
 
 /** "[限]陆行宠物x2", each kind on a line of its own. */
-const needsOf = ({ conds }: TaskRow) =>
+const needsOf = ({ conds }: AdventureTaskRow) =>
   get('TID_ADVENTURE_LIMIT') + conds.map(({ id, nm }) => `${get(`TID_DIS_TYPE_${id}`)}x${nm}`).join('\n');
 
-function drawConditions({ conds }: Face, task: TaskRow) {
+function drawConditions({ conds }: Face, task: AdventureTaskRow) {
   conds.needs.text = needsOf(task);
   conds.vit.text = `x${task.vit}`;
 }

@@ -8,7 +8,7 @@ import { dataBy, powerByPet } from '../pets/PetBase';
 import { PetType } from '../pets/Pets';
 import { AdventureField } from './AdventureField';
 import { AdventureItem } from './AdventureItem';
-import { AdventureTask, Companion, type TaskRow } from './AdventureTask';
+import { AdventureTask, type AdventureTaskRow, Companion } from './AdventureTask';
 import { AdventureTaskGrade } from './AdventureTaskGrade';
 import { AdventureType } from './AdventureType';
 
@@ -33,7 +33,8 @@ export const petTypeOf = (companion: Companion) =>
     | undefined;
 
 /** The places that have to be filled, one after the other. */
-export const placesOf = ({ conds }: TaskRow) => conds.flatMap(({ id, nm }) => Array.from({ length: nm }, () => id));
+export const placesOf = ({ conds }: AdventureTaskRow) =>
+  conds.flatMap(({ id, nm }) => Array.from({ length: nm }, () => id));
 
 /** Groups of items that can be taken along: food, gear and lucky charms. */
 export const canTakeAlong = (bag: number | undefined) => bag === 7 || bag === 8 || bag === 9;
@@ -68,7 +69,7 @@ export function extraByItem(item: number | undefined, wanted: number | undefined
 
 /** What a finished adventure came to: `extra` is the share that its company adds, `castles` that of the player's castles. */
 export interface AdventureOutcome {
-  task: TaskRow;
+  task: AdventureTaskRow;
   gd: number;
   succ: boolean;
   extra: number;
@@ -94,14 +95,14 @@ const fixed = (value: number) => Number(value.toFixed(6));
 const FIRST_TIME = 2000;
 
 /** In milliseconds. */
-export const durationOf = (fid: number, { time }: TaskRow, isNewcomer: boolean) =>
+export const durationOf = (fid: number, { time }: AdventureTaskRow, isNewcomer: boolean) =>
   isNewcomer && fid === 1 ? FIRST_TIME : time * MINUTE;
 
 /** Gems for what is left of the time. */
 export const priceToFinish = (left: number) => Math.ceil((5 * Math.ceil(Math.max(0, left) / MINUTE)) / 3);
 
 /** The price of another task in place of this one: some a day are free, the others take stamina. */
-export function changeOf(used: number, task: TaskRow | undefined) {
+export function changeOf(used: number, task: AdventureTaskRow | undefined) {
   const free = Math.max(0, Sundry.advFlushNum.value - used);
   return { free, price: free ? 0 : (task?.flushVit ?? 0) };
 }

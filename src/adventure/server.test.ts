@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { ask } from '../../gameserver/ask';
 import { timesOf } from '../../gameserver/deeds';
 import { newGame } from '../../gameserver/onTestHost';
 import type { Player } from '../../gameserver/Player';
+import { ask } from '../../gameserver/test/ask';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { MINUTE } from '../core/time';
 import { NetProtocol } from '../net/NetProtocol';

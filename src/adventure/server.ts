@@ -20,7 +20,7 @@ import { castlesOf } from '../stage/income.server';
 import { castleBonus } from '../stage/rules';
 import { AdventureField } from './AdventureField';
 import { AdventureItem } from './AdventureItem';
-import { AdventureTask, Companion, type TaskRow } from './AdventureTask';
+import { AdventureTask, type AdventureTaskRow, Companion } from './AdventureTask';
 import { AdventureTaskGrade } from './AdventureTaskGrade';
 import {
   advance,
@@ -66,7 +66,7 @@ const petsFor = ({ player }: Act, companion: Companion) =>
   Object.values(player.pets).filter(({ id }) => dataBy(id)?.tp === petTypeOf(companion));
 
 /** Whether the player has enough free pets and friends for the task. Pets beside the hero are not free. */
-const canStaff = (act: Act, { conds }: TaskRow) => {
+const canStaff = (act: Act, { conds }: AdventureTaskRow) => {
   const busy = busyPets(act);
   const free = (kind: Companion) => petsFor(act, kind).filter(({ id }) => !busy.includes(id));
   return conds.every(({ id, nm }) => (id === Companion.Friend ? friendships(act).ids : free(id)).length >= nm);
@@ -122,7 +122,7 @@ function companion(act: Act, sent: SentFields<DispatchSlot>): DispatchSlot {
 }
 
 /** Exactly the companions that the task asks for, nobody twice, and one item at most. */
-function party(act: Act<{ gs: readonly DispatchSlot[] }>, task: TaskRow) {
+function party(act: Act<{ gs: readonly DispatchSlot[] }>, task: AdventureTaskRow) {
   const gs = act.entries('gs').map((sent) => companion(act, sent));
   const kinds = gs.map(({ tp }) => tp).filter((tp) => tp !== Companion.Item);
   const isAsked = String(kinds.sort()) === String(placesOf(task).sort());
@@ -149,7 +149,7 @@ function outcome(act: Act, { aid, gd, gs, gid, succ }: AdventureRecord) {
 }
 
 /** What a successful adventure may bring besides: equipment, a card of the collection, a lottery ticket. */
-function finds(act: Act, { itemsRandom }: TaskRow): ItemAmount[] {
+function finds(act: Act, { itemsRandom }: AdventureTaskRow): ItemAmount[] {
   const [none, ...cards] = Sundry.advDrop.value;
   const more = castleBonus(castlesOf(act), CastleBuffType.Debris) / cards.length;
   const card = act.pickWeighed([none!, ...cards.map(({ id, ht }) => ({ id, ht: ht + more }))]);

@@ -1,13 +1,14 @@
 import { type Id, isSame } from '../core/tables/Id';
 import type { DispatchSlot } from '../net/operations/adventure';
-import { Companion, type TaskRow } from './AdventureTask';
+import { type AdventureTaskRow, Companion } from './AdventureTask';
 import { placesOf } from './rules';
 
 /** The team: a kind and an id for each place, 0 while it is free. */
 export type Staff = readonly Pick<DispatchSlot, 'tp' | 'id'>[];
 
 /** The places that a task asks for, and at last one for a thing. */
-export const staffFor = (task: TaskRow): Staff => [...placesOf(task), Companion.Item].map((tp) => ({ tp, id: 0 }));
+export const staffFor = (task: AdventureTaskRow): Staff =>
+  [...placesOf(task), Companion.Item].map((tp) => ({ tp, id: 0 }));
 
 /** The place of a member; -1 for none. Pets, friends and things can have the same id. */
 export const placeOf = (staff: Staff, kind: Companion, id: Id) =>

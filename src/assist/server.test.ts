@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { ask } from '../../gameserver/ask';
 import { newGame } from '../../gameserver/onTestHost';
+import { ask } from '../../gameserver/test/ask';
 import { NetProtocol } from '../net/NetProtocol';
 import type { AssistSlot } from '../net/operations/assist';
 import { gained } from '../pets/rules';

@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, describe, expect, test } from 'vitest';
-import { ask } from '../../gameserver/ask';
 import { computerPlayers, type WholeHero } from '../../gameserver/computerPlayers';
+import { ask } from '../../gameserver/test/ask';
 import { core } from '../core';
 import { joinRooms } from '../core/room';
 import { provideLayouts } from '../core/test/layouts';

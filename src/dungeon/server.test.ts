@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { ask } from '../../gameserver/ask';
 import { mails } from '../../gameserver/mails';
 import { newGame } from '../../gameserver/onTestHost';
+import { ask } from '../../gameserver/test/ask';
 import { Sundry } from '../core/tables/Sundry';
 import { DAY } from '../core/time';
 import { attachmentsOf } from '../mail/rules';

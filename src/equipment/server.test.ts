@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { ask } from '../../gameserver/ask';
 import { newGame } from '../../gameserver/onTestHost';
 import type { Player } from '../../gameserver/Player';
 import { itemRows } from '../../gameserver/tables';
+import { ask } from '../../gameserver/test/ask';
 import { Sundry } from '../core/tables/Sundry';
 import { play } from '../host/test/play';
 import { NetProtocol } from '../net/NetProtocol';

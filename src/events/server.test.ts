@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { ask } from '../../gameserver/ask';
-import { buy, order } from '../../gameserver/buy';
 import { mails } from '../../gameserver/mails';
 import { newGame } from '../../gameserver/onTestHost';
 import { itemRow } from '../../gameserver/tables';
+import { ask } from '../../gameserver/test/ask';
+import { buy, order } from '../../gameserver/test/buy';
 import { joinRooms } from '../core/room';
 import { ActColId, ActvityId } from '../core/tables/Enum';
 import type { ItemAmount } from '../core/tables/ItemAmount';

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { ask } from '../../gameserver/ask';
 import { config } from '../../gameserver/config';
 import { newGame } from '../../gameserver/onTestHost';
+import { ask } from '../../gameserver/test/ask';
 import { ItemId } from '../core/tables/ItemId';
 import { Level } from '../core/tables/Level';
 import { NetProtocol } from '../net/NetProtocol';

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
-import { ask } from '../../gameserver/ask';
 import { computerPlayers } from '../../gameserver/computerPlayers';
 import { SHORTEST } from '../../gameserver/duelling';
 import { newGame } from '../../gameserver/onTestHost';
+import { ask } from '../../gameserver/test/ask';
 import type { Id } from '../core/tables/Id';
 import { hush } from '../host/test/hush';
 import { NetProtocol } from '../net/NetProtocol';

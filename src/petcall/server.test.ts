@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Act } from '../../gameserver/Act';
-import { ask } from '../../gameserver/ask';
 import { Code } from '../../gameserver/codes';
 import { newGame } from '../../gameserver/onTestHost';
 import { itemRow } from '../../gameserver/tables';
+import { ask } from '../../gameserver/test/ask';
 import { ItemId } from '../core/tables/ItemId';
 import { NetProtocol } from '../net/NetProtocol';
 import type { CallReply, CallResult } from '../net/operations/petcall';

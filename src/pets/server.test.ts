@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { ask } from '../../gameserver/ask';
 import { Code } from '../../gameserver/codes';
 import { newGame } from '../../gameserver/onTestHost';
 import type { Player } from '../../gameserver/Player';
 import { featProgress } from '../../gameserver/progress';
+import { ask } from '../../gameserver/test/ask';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { play } from '../host/test/play';
 import { NetProtocol } from '../net/NetProtocol';

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { ask } from '../../gameserver/ask';
+import { ask } from '../../gameserver/test/ask';
 import { isOpen, tap, view } from '../account/test/client';
 import { zorvPlatform } from '../core/app/zorvPlatform';
 import loadingLayout from '../core/loading/LoadingView.layout';

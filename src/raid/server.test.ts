@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { ask } from '../../gameserver/ask';
 import { timesOf } from '../../gameserver/deeds';
 import { mails } from '../../gameserver/mails';
 import { newGame } from '../../gameserver/onTestHost';
 import type { Player } from '../../gameserver/Player';
 import { taskProgress } from '../../gameserver/progress';
+import { ask } from '../../gameserver/test/ask';
 import type { Id } from '../core/tables/Id';
 import { ItemId } from '../core/tables/ItemId';
 import { Sundry } from '../core/tables/Sundry';

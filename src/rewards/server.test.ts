@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { ask } from '../../gameserver/ask';
-import { order } from '../../gameserver/buy';
 import { did, reached } from '../../gameserver/deeds';
 import { mails } from '../../gameserver/mails';
 import { newGame } from '../../gameserver/onTestHost';
+import { ask } from '../../gameserver/test/ask';
+import { order } from '../../gameserver/test/buy';
 import { joinRooms } from '../core/room';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { DAY, dayStart } from '../core/time';

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
-import { ask } from '../../gameserver/ask';
 import { newGame } from '../../gameserver/onTestHost';
 import type { Player } from '../../gameserver/Player';
 import { itemRows } from '../../gameserver/tables';
+import { ask } from '../../gameserver/test/ask';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { levelRow } from '../core/tables/Level';
 import { Sundry } from '../core/tables/Sundry';

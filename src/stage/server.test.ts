@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
-import { ask } from '../../gameserver/ask';
 import { newGame } from '../../gameserver/onTestHost';
+import { ask } from '../../gameserver/test/ask';
 import { hush } from '../host/test/hush';
 import { NetProtocol } from '../net/NetProtocol';
 import { Stages } from './Stages';

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { ask } from '../../gameserver/ask';
 import { type Deed, did } from '../../gameserver/deeds';
 import { newGame } from '../../gameserver/onTestHost';
 import type { Player } from '../../gameserver/Player';
+import { ask } from '../../gameserver/test/ask';
 import { DAY } from '../core/time';
 import { NetProtocol } from '../net/NetProtocol';
 import type { AchievementRecord, GameStatistic, GoalRecord, TaskRecord } from '../net/operations/tasks';

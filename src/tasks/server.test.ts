@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { Act } from '../../gameserver/Act';
-import { ask } from '../../gameserver/ask';
 import { computerPlayers } from '../../gameserver/computerPlayers';
 import { type Deed, did, reached } from '../../gameserver/deeds';
 import { newGame } from '../../gameserver/onTestHost';
 import { taskProgress } from '../../gameserver/progress';
+import { ask } from '../../gameserver/test/ask';
 import { wireClient } from '../../gameserver/wireClient';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { ItemId } from '../core/tables/ItemId';

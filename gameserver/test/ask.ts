@@ -1,9 +1,9 @@
-import { play } from '../src/host/test/play';
-import { fill } from '../src/net/blanks';
-import type { Reply } from '../src/net/operation';
-import { type SyncBlocks, syncBlocks } from '../src/net/records';
+import { play } from '../../src/host/test/play';
+import { fill } from '../../src/net/blanks';
+import type { Reply } from '../../src/net/operation';
+import { type SyncBlocks, syncBlocks } from '../../src/net/records';
 
-/** For tests: asks the game server as the client does, and gives its whole answer; null when none has come. */
+/** Asks the game server as the client does, and gives its whole answer; null when none has come. */
 export async function ask<Fields>(request: (done: (reply: Reply<Fields> | null) => void) => void) {
   let answer: object | null = null as object | null;
   request((reply) => {

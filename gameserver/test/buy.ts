@@ -1,9 +1,9 @@
-import { play } from '../src/host/test/play';
-import { NetProtocol } from '../src/net/NetProtocol';
-import { GemStore } from '../src/shop/GemStore';
+import { play } from '../../src/host/test/play';
+import { NetProtocol } from '../../src/net/NetProtocol';
+import { GemStore } from '../../src/shop/GemStore';
 import { ask } from './ask';
 
-/** For tests: orders the product of the shop "weixin" whose id has this ending; undefined when it is not sold now. */
+/** Orders the product of the shop "weixin" whose id has this ending; undefined when it is not sold now. */
 export async function order(ending: string) {
   const { pid } = GemStore.find(({ storeName, pid }) => storeName === 'weixin' && pid.endsWith(`.${ending}`))!;
   const reply = await ask<{ receipt: string }>((done) => NetProtocol.share().createPayment(pid, 'test', 1, 1, done));
