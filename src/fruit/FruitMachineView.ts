@@ -81,11 +81,8 @@ export class FruitMachineView extends Popup {
     game.audio?.loadAudio('zhuandong', 'baodeng', 'firegold2', 'firegold3', 'frut_item', 'fruit_star2');
     this.btnContinually.checked = this.machine.mAutomatic;
     this.showPlaces();
-    follow(this, [User], () => this.showMeans());
-    this.countSpins();
-  }
-  private countSpins() {
-    this.machine.getTurntableTimes(() => this.node.valid && this.showMeans());
+    follow(this, [User, Turntable], () => this.showMeans());
+    this.machine.getTurntableTimes();
   }
 
   private showPlaces() {
@@ -160,7 +157,7 @@ export class FruitMachineView extends Popup {
   private play() {
     if (this.isBusy) return;
     const cost = Calculator.share().costVitByTurntable(this.machine.stake);
-    if (cost <= Vit.share().get()) return this.spin(cost);
+    if (cost <= Vit.share().get()) return this.machine.oneByOne.ask(() => this.spin(cost));
     this.goesOn = false;
     game.toast?.show('TID_LACK_VIT');
     ViewMan.share().pushView('ShopView', HOT_PAGE);
@@ -170,11 +167,10 @@ export class FruitMachineView extends Popup {
     this.isBusy = true;
     this.showStamina(cost);
     this.lever.setAnimation(0, 'anxia1', false);
-    this.machine.start((spin) => {
+    return this.machine.start((spin) => {
       if (!this.node.valid) return;
       if (!spin) {
         this.stopGoingOn();
-        this.countSpins();
         return this.rest();
       }
       deedDone();
@@ -262,18 +258,17 @@ export class FruitMachineView extends Popup {
   openBox() {
     if (this.machine.mBoxNumber < 1) return game.toast?.show('TID_BOX_INSUFFICIENT_QUANTITY');
     if (this.isBusy) return game.toast?.show('TID_BOX_3');
-    this.isBusy = true;
-    this.machine
-      .openTurntaleBox((items) => {
+    this.machine.oneByOne.ask(() => {
+      this.isBusy = true;
+      const call = this.machine.openTurntaleBox((items) => {
         game.audio?.play('fruit_star2');
         ViewMan.share().pushView('RewardItemView', { items });
         if (this.node.valid) cheer(this.box.gift);
-      })
-      .ended((opened) => {
-        this.isBusy = false;
-        if (!this.node.valid) return;
-        this.showMeans();
-        if (!opened) this.countSpins();
       });
+      call.ended(() => {
+        this.isBusy = false;
+      });
+      return call;
+    });
   }
 }

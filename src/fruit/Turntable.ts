@@ -1,7 +1,10 @@
+import { changed } from '../core/changes';
 import { accountService } from '../core/service';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { NetProtocol } from '../net/NetProtocol';
-import { ok } from '../net/operation';
+import { Network } from '../net/Network';
+import { OneByOne } from '../net/OneByOne';
+import { ok, type Reply } from '../net/operation';
 import { tellRefusal } from '../net/refusal';
 import { boxesFor, SHARES } from './rules';
 
@@ -24,6 +27,8 @@ export class Turntable {
   stake = 1;
   /** Spins that count for a box. */
   spins = 0;
+  /** Spins and boxes are asked for in here, so that one whose answer is late or lost is not asked for again. */
+  readonly oneByOne = new OneByOne();
 
   get mBoxNumber() {
     return boxesFor(this.spins);
@@ -36,27 +41,30 @@ export class Turntable {
     const call = NetProtocol.share().startTurntable(this.stake, null, (reply) => {
       tellRefusal(reply);
       if (!ok(reply)) return;
-      this.spins = reply.tn ?? this.spins;
+      this.count(reply);
       const more = { shares: reply.eid === SHARES, earnsBox: this.mBoxNumber > boxes };
       if (reply.index.length) spin = { hits: reply.index, ...more };
     });
     call.ended(() => callback(spin));
+    return call;
   }
 
-  getTurntableTimes(callback: () => void) {
-    NetProtocol.share().getTurntableTimes((reply) => {
-      if (!ok(reply)) return;
-      this.spins = reply.tn ?? this.spins;
-      callback();
-    });
+  getTurntableTimes() {
+    NetProtocol.share().getTurntableTimes((reply) => this.count(reply));
   }
 
   openTurntaleBox(callback: (rewards: readonly ItemAmount[]) => void) {
     return NetProtocol.share().openTurntaleBox((reply) => {
       tellRefusal(reply);
-      if (!ok(reply)) return;
-      this.spins = reply.tn ?? this.spins;
+      if (!ok(reply)) return this.getTurntableTimes();
+      this.count(reply);
       callback(reply.rw);
     });
+  }
+
+  private count(reply: Reply<{ tn?: number }>) {
+    if (!ok(reply) || !Network.isNews('spins', reply)) return;
+    this.spins = reply.tn ?? this.spins;
+    changed(Turntable);
   }
 }

@@ -1,7 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { Act } from '../../gameserver/Act';
 import { config } from '../../gameserver/config';
-import { isOpen, tap, view } from '../account/test/client';
+import type { Fault } from '../../gameserver/Faults';
+import { isOpen, listen, tap, view } from '../account/test/client';
 import { Calculator } from '../battle/Calculator';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { Item } from '../core/tables/Item';
@@ -87,7 +88,7 @@ test('a box that opens slowly between two spins does not end them', async () => 
   server.change(player().id, ({ player: { parts } }) => {
     parts.fruit = { tn: 10 };
   });
-  Turntable.share().getTurntableTimes(() => {});
+  Turntable.share().getTurntableTimes();
   server.faults.set('claim_turn_num', { delay: 1000 }, 1);
   screen.btnContinually.click();
   press('start');
@@ -167,4 +168,34 @@ test('ten spins bring a box', async () => {
   press('box');
   await play(1);
   expect([items()[8101], isOpen('RewardItemView')]).toEqual([stones + 500, true]);
+});
+
+test.each<[string, string, string, Fault, truth: [tickets: number, towardsBox: string], leaves?: boolean]>([
+  ['a spin', 'start', 'do_turn', 'empty', [4, '10/10']],
+  ['a spin before the player left', 'start', 'do_turn', 'drop', [4, '10/10'], true],
+  ['a box', 'box', 'claim_turn_num', 'empty', [5, '9/10']],
+])('nothing is asked for twice, and all shows what is true, when the answer was lost to %s', async (...row) => {
+  const [, button, command, fault, truth, leaves] = row;
+  const { press, server, player, items, host, toasts } = await visit(5);
+  server.change(player().id, (act) => {
+    act.player.parts.fruit = { tn: button === 'box' ? 19 : 9 };
+  });
+  Turntable.share().getTurntableTimes();
+  await play(0.5);
+  server.faults.set(command, fault, 1);
+  const asked = listen(host);
+  press(button);
+  if (leaves) {
+    ViewMan.share().popViewByName('FruitMachineView');
+    await play(0.5);
+    ViewMan.share().pushView('FruitMachineView');
+  }
+  const screen = await view<FruitMachineView>('FruitMachineView');
+  const shown = () => [Number(screen.tickets.number.text), screen.box.spins.text.text];
+  for (let left = 200; left && String(shown()) !== String(truth); left--) {
+    tap(screen, `back.root.${button}`);
+    await play(0.1);
+  }
+  expect([shown(), items()[TICKET], asked.filter((name) => name === command)]).toEqual([truth, truth[0], [command]]);
+  expect(toasts).toEqual([]);
 });
