@@ -28,6 +28,8 @@ const FIGURE = 0.3;
 /** The height of the ore in the cart. */
 const EMPTY = 40;
 const FULL = 118;
+/** Seconds after a shift until the server is asked what has been dug since the mine was opened. */
+const WEIGHED = 0.5;
 /** On average one of so many strokes is followed by a rest. */
 const REST = 6;
 
@@ -46,6 +48,8 @@ export class MinePit extends Component implements AnimationListener {
   /** Who is shown there now. */
   private shown: { id: Id; isPet: boolean } | null = null;
   private figure: Charactar | null = null;
+  /** Whether the player has seen the time run in this shift. */
+  private isCounting = false;
 
   private get pos() {
     return this.node.tag;
@@ -155,6 +159,8 @@ export class MinePit extends Component implements AnimationListener {
     const { occupant } = this;
     if (!occupant) return false;
     const left = occupant.et - Network.time();
+    const wasCounting = this.isCounting;
+    this.isCounting = left > 0;
     if (left > 0) {
       this.says.time.text = format('TID_REMAINDER_1', getFormatMS(left), amountOf(inHand(occupant.pro), ItemId.Ore));
       this.fillCart(shareDone(occupant.et, Network.time()));
@@ -162,6 +168,7 @@ export class MinePit extends Component implements AnimationListener {
     }
     if (occupant.tp) PetMan.share().deleteDigById(Number(occupant.id));
     this.system.notifyLoots(this.pos);
+    if (wasCounting) this.scheduleOnce(() => this.system.sysncContent(), WEIGHED);
     return true;
   }
 

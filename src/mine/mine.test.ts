@@ -88,6 +88,16 @@ test('shifts end while the player looks on, one in a frame, and a tap brings in 
   expect([opened('RewardItemView') !== null, shows('back.1'), shows('back.role_2.loot')]).toEqual([true, true, true]);
 });
 
+test('what was dug while the mine stood open is in the cart soon after the shift', async () => {
+  const { server, id, node, shows } = await inMine(digs(1, 5000));
+  server.change(id, (act) => {
+    mineOf(act).shifts[1]!.goods[0]!.nm = 60;
+  });
+  await playUntil(() => shows('back.role_1.loot'));
+  await play(1);
+  expect(node('back.role_1.loot.items.item1.number').getComponent(Label)?.text).toBe('x60');
+});
+
 test('goods that the server refuses to give stay in the pit', async () => {
   const { server, toasts, shows } = await inMine(digs(1, -1));
   server.faults.set('friend_slave_get_drop', { refuse: 72 });
