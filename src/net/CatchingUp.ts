@@ -30,8 +30,9 @@ interface Doubt {
 const SOON = 200;
 const PATIENCE = 20_000;
 
-/** The result codes for a session or player that the server does not know, and for one who has logged in elsewhere. */
-const AWAY: readonly (number | undefined)[] = [6, 7];
+/** The result codes for one who has logged in elsewhere, and for all with whom the player cannot go on. */
+const ELSEWHERE = 7;
+const AWAY: readonly (number | undefined)[] = [6, ELSEWHERE];
 
 const unknown = accountService(() => ({
   doubt: null as Doubt | null,
@@ -45,7 +46,7 @@ export abstract class CatchingUp extends Requests {
     if (name === account.userInfo.name) {
       if (ok(reply)) showAll();
       if (AWAY.includes(reply?.rs)) Network.leave();
-    }
+    } else if (reply?.rs === ELSEWHERE) this.askForPlayer();
     if (!reply && !isQuestion) this.lost(name);
   }
 

@@ -383,6 +383,19 @@ test.each([
   expect(errors).toHaveBeenCalledWith(Network.error.connect);
 });
 
+test('a player whose session has run out while the line is open hears of it at the next refusal', async () => {
+  const { server, user } = await newGame();
+  const errors = vi.fn();
+  ViewMan.share().clearGlobalEvent();
+  ViewMan.share().registeGlobalEvent({ type: game.evts.NET_ERROR, handler: errors });
+  Network.createCommonSocket(user.contentBy(User_base.socket_address));
+  await play(2);
+  server.faults.set('*', { refuse: 7 });
+  NetProtocol.share().signInfo();
+  await play(1);
+  expect(errors).toHaveBeenCalledWith(Network.error.connect);
+});
+
 test('a login on another phone closes the socket here, and the player is told once', async () => {
   const { server, user, id } = await newGame();
   const errors = vi.fn();

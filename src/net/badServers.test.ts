@@ -17,6 +17,7 @@ const refuses = { refuse: 3 };
 test.each<[string, Record<string, Fault>, taps: number, knows: boolean, requests: number]>([
   ['does as it should', {}, 30, true, 25],
   ['refuses a purchase', { [BUY]: refuses }, 30, true, 25],
+  ['refuses a purchase as if somebody else were there', { [BUY]: { refuse: 7 } }, 10, true, 30],
   ['never answers a purchase', { [BUY]: 'drop' }, 4, true, 30],
   ['loses its answer to a purchase', { [BUY]: 'empty' }, 4, true, 30],
   ['refuses what is asked for again and again', { stage_pro_get: refuses }, 30, true, 20],
