@@ -24,6 +24,8 @@ export class Astray {
   /** Seconds in a window that the player has opened. */
   private away = 0;
   private detours = 0;
+  /** The way back that the player has taken last, until it leads to a step of the guide or to a fight. */
+  private taken: GuideStep | null = null;
   private exit: GuideStep | null = null;
 
   begin() {
@@ -31,10 +33,12 @@ export class Astray {
   }
   rest() {
     this.missing = this.away = 0;
+    this.taken = null;
   }
   /** Called when the player has tapped the thing that was pointed at. */
   follows(sign: GuideStep) {
     this.missing = 0;
+    this.taken = sign;
     if (Tutorial.share().script?.includes(sign)) this.detours++;
   }
 
@@ -64,15 +68,18 @@ export class Astray {
   /** The step that leads back to the pending one. At first there is none, as the screen may still be loading. */
   wayBack(seconds: number, isThere: IsThere) {
     const tutorial = Tutorial.share();
+    const isFighting = !!FightSystem.share().activeFight();
+    if (isFighting) this.taken = null;
     this.away = 0;
     this.missing += seconds;
     if (this.missing < ASTRAY) return null;
     const at = wayOn(tutorial.script!, tutorial.finished, isThere);
     const leadsOn = at !== null && at > tutorial.finished;
-    if (!leadsOn && FightSystem.share().activeFight()) return null;
+    if (!leadsOn && isFighting) return null;
     if (!leadsOn && tutorial.isPart) return this.giveUp();
     if (at === null) return this.missing < LOST ? null : this.wayOut();
-    if (leadsOn || this.detours >= DETOURS) {
+    const isInVain = tutorial.script![at] === this.taken;
+    if (leadsOn || isInVain || this.detours >= DETOURS) {
       tutorial.finish(Math.max(at, tutorial.finished + 1));
       return null;
     }

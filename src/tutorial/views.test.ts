@@ -186,6 +186,20 @@ test('a step is skipped when the server has refused it three times', async () =>
   }
 });
 
+test('a button that leads nowhere is pointed at once more, and then the guide goes on', async () => {
+  const [bought] = await openShop();
+  const guide = Tutorial.share();
+  guide.begin([shop('buy'), tap('BackpackView.pick', '', 0, 0, waits), shop('sell')]);
+  guide.isPart = false;
+  await playUntil(points);
+  await tapAt(at('ShopView.buy').toWorld());
+  await playUntil(points, 4);
+  await tapAt(at('ShopView.buy').toWorld());
+  expect([guide.finished, bought.mock.calls.length]).toEqual([1, 2]);
+  await playUntil(points, 4);
+  expect(guide.finished).toBe(2);
+});
+
 test('a fight is paused while the bee explains it', async () => {
   const fight = { canPaused: () => true, pause: vi.fn(), resume: vi.fn() };
   const activeFight = vi.spyOn(FightSystem.share(), 'activeFight').mockReturnValue(fight as never);
