@@ -83,7 +83,7 @@ export class SportsChallengeView extends Popup<ArenaState> {
     }
     // Near the top fewer than three stand above the player: those in the middle.
     const [left, middle] = this.opponent.map(({ node }) => node.x) as [number, number];
-    this.page1.x = ((this.opponent.length - is.length) * (middle - left)) / 2;
+    this.page1.x = (Math.max(0, this.opponent.length - is.length) * (middle - left)) / 2;
     this.showCounts();
   }
 

@@ -142,6 +142,11 @@ describe('the opponents', () => {
     expect(row()).not.toContain('第18名');
   });
 
+  test('stand in the middle also when the server names more than there is room for', async () => {
+    const { node } = await open({ is: [1, 2, 3, 4].map(opponent) });
+    expect(node('back.root.page1').x).toBe(0);
+  });
+
   test('are not drawn anew while somebody without a rank is among them', async () => {
     const { node } = await open({ is: [opponent(3001), opponent(18)] });
     expect(node('back.root.more.redraw').active).toBe(false);
