@@ -1,3 +1,4 @@
+import { attempt } from '../core/attempt';
 import { accountService } from '../core/service';
 import { host } from '../host/host';
 
@@ -15,9 +16,25 @@ export class Allowance {
   private readonly requests: (() => void)[] = [];
   private readonly works: (() => void)[] = [];
   private isWaiting = false;
+  /** Who waits for the answer to each question that has not gone out yet. */
+  private readonly askers = new Map<string, unknown[]>();
 
-  /** Sends a request as soon as it may go out. */
-  send(request: () => void) {
+  /** Sends a question as soon as it may go out: once, however many have asked it by then. */
+  ask<Hear extends (...answer: never[]) => void>(question: string, hear: Hear, send: (hear: Hear) => void) {
+    const others = this.askers.get(question) as Hear[] | undefined;
+    if (others) return void others.push(hear);
+    const all = [hear];
+    this.askers.set(question, all);
+    const tellAll = ((...answer) => {
+      for (const each of all) attempt('an answer', () => each(...answer));
+    }) as Hear;
+    this.send(() => {
+      this.askers.delete(question);
+      send(tellAll);
+    });
+  }
+
+  private send(request: () => void) {
     if (this.left) {
       this.left--;
       request();

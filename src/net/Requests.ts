@@ -75,27 +75,28 @@ export abstract class Requests {
       if (reading && (ok(reply) || !pause)) this.close(reading);
       else if (reading) host.after(pause!, again);
     };
-    const go = () => {
-      const sent = withSession(message);
-      const done = (status: number, told: Told | null) => {
-        const reply = told && { ...told, rs: fill('rs' in shape.blank ? 0 : UNCLEAR, told.rs) };
-        if (busy?.hidden === 'before') letGo?.();
-        within(reading, () => {
-          try {
-            const isHeard = callback && (!failures || ok(reply));
-            if (isHeard) shape.hand(callback, { status, reply: reply && read(shape.blank, reply), sent });
-          } finally {
-            if (busy?.hidden === 'after') letGo?.();
-            end(reply);
-          }
-        });
-      };
-      if (transmit(row, sent, done)) return;
+    const hear = (status: number, told: Told | null) => {
+      const reply = told && { ...told, rs: fill('rs' in shape.blank ? 0 : UNCLEAR, told.rs) };
+      if (busy?.hidden === 'before') letGo?.();
+      within(reading, () => {
+        try {
+          const isHeard = callback && (!failures || ok(reply));
+          const sent = withSession(message);
+          if (isHeard) shape.hand(callback, { status, reply: reply && read(shape.blank, reply), sent });
+        } finally {
+          if (busy?.hidden === 'after') letGo?.();
+          end(reply);
+        }
+      });
+    };
+    const go = (answered: typeof hear) => transmit(row, withSession(message), answered);
+    if (reading?.isSpread || failures) {
+      const goLater = (hearAll: typeof hear) => void (go(hearAll) || host.after(0, () => hearAll(0, null)));
+      Allowance.share().ask(`${name} ${JSON.stringify(message)}`, hear, goLater);
+    } else if (!go(hear)) {
       if (reading) host.after(0, () => end(null));
       else ending.missed();
-    };
-    if (reading?.isSpread || failures) Allowance.share().send(go);
-    else go();
+    }
     return ending;
   }
 

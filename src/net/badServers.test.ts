@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { type Fault, LINE } from '../../gameserver/Faults';
 import { comeHome, listen, newClient } from '../account/test/client';
 import { ItemId } from '../core/tables/ItemId';
@@ -51,4 +51,17 @@ test.each<[string, Record<string, Fault>, taps: number, knows: boolean, requests
   expect(bought()).toBeGreaterThanOrEqual(taps);
   expect(playerGems() === server.players.get(player!.id)!.user.gm).toBe(knows);
   expect(Math.max(...others)).toBeLessThanOrEqual(requests);
+});
+
+test('a question that many wait to ask goes out once, and all hear its answer', async () => {
+  const { host } = newClient();
+  await comeHome();
+  await play(60);
+  const asked = listen(host);
+  const heard = vi.fn();
+  const net = NetProtocol.share();
+  for (let asker = 0; asker < 40; asker++) net.read(() => net.signInfo(heard), undefined, true);
+  await play(20);
+  expect(heard).toHaveBeenCalledTimes(40);
+  expect(asked.filter((name) => name === 'sign/info').length).toBeLessThanOrEqual(11);
 });

@@ -18,7 +18,6 @@ import { seekNode } from '../core/zorv';
 import { Button } from '../engine';
 import { playHero, sayYes } from '../hero/test/screens';
 import { play } from '../host/test/play';
-import { fillBag } from '../net/fillBag';
 import { NetProtocol } from '../net/NetProtocol';
 import type { BuyGiftItemConf, BuyItemConf } from '../net/operations/shop';
 import { pushed } from '../net/pushes';
@@ -215,7 +214,8 @@ test.each([
   ['a midnight at which the server counts on', () => pushed(17, {}, 0)],
 ])('after %s the server says what the next thing costs, whatever else waits to be asked', async (_, happen) => {
   const { buy, server } = await visit<ShopView>('ShopView', HOT_PAGE, 100);
-  for (let waiting = 0; waiting < 30; waiting++) NetProtocol.share().read(fillBag, undefined, true);
+  const net = NetProtocol.share();
+  for (let waiting = 1; waiting <= 30; waiting++) net.read(() => net.otherUser(waiting, () => {}), undefined, true);
   server.faults.set('buy_item', 'empty', 1);
   await buy(TICKETS);
   sayYes();
