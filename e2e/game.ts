@@ -85,7 +85,7 @@ export function useGame({ leadsNewcomers = false, serveClient = servePage, path 
   /** A new player opens the game. Its time passes only while he waits for something, as fast as the machine can. */
   async function player() {
     const page = await newPage();
-    await page.context().addInitScript(stopTime, TO_NOON);
+    await page.context().addInitScript(stopTime, { later: TO_NOON });
     page.setDefaultTimeout(60_000);
     await page.goto(path);
     return Player.at(page);

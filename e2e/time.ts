@@ -7,10 +7,10 @@ declare global {
 
 /**
  * Runs in a page before its scripts, and replaces its clock: from then on time passes only by `passTime`. Network
- * requests take no time, so that a busy machine does not change the result. The clock starts `later` milliseconds from
- * now.
+ * requests take no time, so that a busy machine does not change the result; one that has no answer after `patience` real
+ * milliseconds goes on in the game's time. The clock starts `later` milliseconds from now.
  */
-export function stopTime(later = 0) {
+export function stopTime({ later = 0, patience = 60_000 } = {}) {
   interface Timer {
     at: number;
     /** Undefined: only once. */
@@ -59,14 +59,15 @@ export function stopTime(later = 0) {
     clearTimeout: (timer: number) => timers.delete(timer),
     clearInterval: (timer: number) => timers.delete(timer),
     requestAnimationFrame: (call: FrameRequestCallback) => frames.push(call),
-    fetch: (...asked: Parameters<typeof fetch>) =>
-      hold(
-        ask(...asked).then(async (reply) => {
-          const { status, statusText, headers } = reply;
-          const body = await reply.arrayBuffer();
-          return new Response(body.byteLength ? body : null, { status, statusText, headers });
-        }),
-      ),
+    fetch: (...asked: Parameters<typeof fetch>) => {
+      const answer = ask(...asked).then(async (reply) => {
+        const { status, statusText, headers } = reply;
+        const body = await reply.arrayBuffer();
+        return new Response(body.byteLength ? body : null, { status, statusText, headers });
+      });
+      hold(Promise.race([answer, new Promise((resolve) => wait(resolve, patience))]));
+      return answer;
+    },
     XMLHttpRequest: class extends Request {
       override send(body?: string) {
         hold(new Promise((resolve) => this.addEventListener('loadend', resolve)));

@@ -29,6 +29,8 @@ const TAP = 0.08;
 const NEXT = 0.8;
 /** Milliseconds by which the clocks of server and page move on in turn. */
 const TURN = 250;
+/** Real milliseconds for an answer; after them the game waits for it in its own time. */
+const PATIENCE = 3000;
 
 /** Plays the game on a phone by words. The game's time passes only by these actions. */
 export class Hand {
@@ -103,7 +105,7 @@ export class Hand {
     }
     this.page = await this.context.newPage();
     this.page.on('pageerror', ({ stack = '' }) => this.errors.push(stack));
-    await this.page.addInitScript(stopTime, this.time.now() - Date.now());
+    await this.page.addInitScript(stopTime, { later: this.time.now() - Date.now(), patience: PATIENCE });
     await this.page.goto(`${address}e2e/game/`);
     await this.page.waitForFunction('window.eyes', undefined, { polling: 50 });
     this.fingers = await this.context.newCDPSession(this.page);
