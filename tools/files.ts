@@ -1,6 +1,7 @@
 import { existsSync, readFileSync, statSync } from 'node:fs';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, normalize } from 'node:path';
+import { isDeepStrictEqual } from 'node:util';
 import { brotliCompressSync, constants } from 'node:zlib';
 import { ROOT } from './root.ts';
 
@@ -35,7 +36,7 @@ export function send({ url = '', headers }: IncomingMessage, response: ServerRes
   response.setHeader('Content-Type', type);
   if (!PRESSED.test(type) || !headers['accept-encoding']?.includes('br')) return response.end(body);
   const known = pressed.get(path);
-  const small = known?.body === body ? known.small : press(body);
+  const small = known && isDeepStrictEqual(known.body, body) ? known.small : press(body);
   pressed.set(path, { body, small });
   response.setHeader('Content-Encoding', 'br');
   response.end(small);
