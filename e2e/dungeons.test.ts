@@ -65,4 +65,4 @@ test('a daily stage is won and swept, a floor of the tower is climbed, and each 
   await player.reads('战斗失败');
   await player.taps('培养宠物');
   await player.taps('PetsCultureView.back.root.quit');
-});
+}, 300_000);

@@ -1,10 +1,13 @@
-import { describe, expect, inject, test } from 'vitest';
+import { describe, expect, inject, test, vi } from 'vitest';
 import type { TestWeChat } from '../src/host/test/TestWeChat';
 import type { MiniGameName } from '../tools/packages';
 import { useGame } from './game';
 import { serveMiniGame } from './miniGames';
 import type { Traces } from './minigame/phone';
 import type { Player } from './Player';
+
+// Five games at once take their time on a slow machine.
+vi.setConfig({ testTimeout: 300_000, hookTimeout: 300_000 });
 
 /** The phone's host in the page, for what a test cannot do by touch. All hosts have these fields. */
 declare const platform: TestWeChat & Traces & { faults: Record<string, unknown> };

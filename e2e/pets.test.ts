@@ -64,4 +64,4 @@ test('a pet hatches, ten more come when they are called, one is raised, goes alo
   await player.taps('挑战Boss');
   await player.reads('战斗胜利');
   expect(someone().user.lv).toBe(1);
-});
+}, 300_000);

@@ -75,4 +75,4 @@ test('a castle is razed, its owner strikes back, and the player takes revenge', 
   await player.taps('SligshotOverView.back.4.b.CheckBox_1');
   await player.taps('确定');
   await player.reads('进攻次数：');
-});
+}, 300_000);

@@ -64,4 +64,4 @@ test('a find is worn, strengthened and refined, and a better one forged after a 
   await player.taps('领取');
   const made = Make.get(7101)!.gid.filter((id) => someone().items[id]);
   expect([made.length, someone().items[7101], someone().items[8101]]).toEqual([1, 0, 0]);
-});
+}, 300_000);

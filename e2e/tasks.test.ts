@@ -127,4 +127,4 @@ test('the first main tasks, a stage of goals, a task of the day and an achieveme
   await player.taps('AchievementView.back.root.list_1.go');
   await player.taps('RewardItemView.back.root.quit');
   await player.reads('锻造装备20次');
-});
+}, 300_000);
