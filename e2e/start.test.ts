@@ -3,7 +3,8 @@ import { cpSync, mkdtempSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, type TestContext, test } from 'vitest';
+import sharp from 'sharp';
+import { afterAll, beforeAll, expect, type TestContext, test } from 'vitest';
 import type { director, Label, Node } from '../src/engine';
 import { ROOT } from '../tools/root';
 import { drawNothing, PHONE, sharedBrowser } from './browser';
@@ -48,7 +49,8 @@ async function open({ onTestFinished }: TestContext, words: string, path = '') {
   });
   const page = await (await sharedBrowser()).newPage(PHONE);
   onTestFinished(() => page.close());
-  await page.addInitScript(drawNothing);
+  // One of the two starts is drawn.
+  if (path) await page.addInitScript(drawNothing);
   // The development server sends each module by itself, which can take long on a busy machine.
   await page.goto(address + path, { timeout: 100_000 });
   return page;
@@ -91,7 +93,12 @@ async function findHome(page: Page) {
 }
 
 test('npm start: a new player gets to the home screen', async (context) => {
-  await findHome(await open(context, 'start'));
+  const page = await open(context, 'start');
+  const faults: string[] = [];
+  page.on('pageerror', ({ message }) => faults.push(message));
+  await findHome(page);
+  const { entropy } = await sharp(await page.screenshot()).stats();
+  expect([faults, entropy > 3]).toEqual([[], true]);
 });
 
 test('npm run dev: so does a developer', async (context) => {
