@@ -30,15 +30,14 @@ const losesMemory = (page: Page) =>
 /** The greatest difference: pictures come back with all their pixels, so on small screens edges get a little sharper. */
 const ALIKE = 1;
 
-/** The difference of two pictures, 255 at most. */
+/** The difference of two pictures, 255 at most. There has to be something on them. */
 async function difference(pictures: readonly string[]) {
   const [one, other] = await Promise.all(
-    pictures.map((picture) =>
-      sharp(Buffer.from(picture.replace(/.*,/, ''), 'base64'))
-        .removeAlpha()
-        .raw()
-        .toBuffer(),
-    ),
+    pictures.map(async (picture) => {
+      const drawn = sharp(Buffer.from(picture.replace(/.*,/, ''), 'base64')).removeAlpha();
+      expect((await drawn.stats()).entropy).toBeGreaterThan(3);
+      return drawn.raw().toBuffer();
+    }),
   );
   return one!.reduce((sum, value, index) => sum + Math.abs(value - other![index]!), 0) / one!.length;
 }
