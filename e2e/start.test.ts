@@ -97,7 +97,14 @@ test('npm start: a new player gets to the home screen', async (context) => {
   const faults: string[] = [];
   page.on('pageerror', ({ message }) => faults.push(message));
   await findHome(page);
-  const { entropy } = await sharp(await page.screenshot()).stats();
+  // The canvas alone, right after a frame: the page behind it has a picture of its own.
+  const picture = await page.evaluate(
+    () =>
+      new Promise<string>((seen) => {
+        requestAnimationFrame(() => seen(document.querySelector('canvas')!.toDataURL()));
+      }),
+  );
+  const { entropy } = await sharp(Buffer.from(picture.replace(/.*,/, ''), 'base64')).stats();
   expect([faults, entropy > 3]).toEqual([[], true]);
 });
 
