@@ -35,6 +35,9 @@ function isInReach(node: Node) {
 
 /** Seconds of the game after which waiting fails. */
 const PATIENCE = 100;
+/** Milliseconds that a finger needs from one place to the next; the game takes faster taps for a double one. */
+const REACH = 450;
+let lastFound = Number.NEGATIVE_INFINITY;
 
 /** Lets the game go on until something is there. */
 async function until<T>(find: () => T | null | undefined | false, what: string) {
@@ -75,16 +78,18 @@ const eyes = {
   async sees(words: string) {
     await until(() => [...shown()].some((node) => textOf(node).includes(words) && isInWindow(node)), words);
   },
-  /** The place of a text or a node, as soon as it has come to rest. */
+  /** The place of a text or a node, as soon as it has come to rest and a finger can be there. */
   async finds(what: string, turn = 0) {
     let last: Vec | null = null;
-    return until(() => {
+    const place = await until(() => {
       const now = eyes.placeOf(what, turn);
       // Pulsing buttons always move a little.
       const rests = now && last && Math.hypot(now.x - last.x, now.y - last.y) < 4;
       last = now;
-      return rests && now;
+      return rests && performance.now() >= lastFound + REACH && now;
     }, what);
+    lastFound = performance.now();
+    return place;
   },
 };
 export type Eyes = typeof eyes;
