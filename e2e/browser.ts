@@ -12,7 +12,8 @@ export function sharedBrowser() {
 async function start() {
   // At the end the process has no time for more than its exit, which takes the browser and its files along.
   process.once('SIGTERM', () => process.exit());
-  const browser = await openBrowser();
+  // Many run at once: helpers for each of them, and a second picture of each page, would take time from the others.
+  const browser = await openBrowser('--disable-gpu-compositing', '--js-flags=--single-threaded');
   browser.once('disconnected', () => {
     shared = undefined;
   });

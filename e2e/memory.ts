@@ -1,25 +1,24 @@
 import type { Page } from 'playwright-core';
 
-/** What a page of the game has in memory after a garbage collection: counts, and the bytes of pictures. */
-export async function inMemory(page: Page) {
+/** Calls a function of the page with all objects of a class that live after a garbage collection. */
+async function survey(page: Page, kind: string, look: string) {
   const session = await page.context().newCDPSession(page);
-  /** Calls a function of the page with all living objects of a class. */
-  async function survey(kind: string, look: string) {
-    const { result } = await session.send('Runtime.evaluate', { expression: `${kind}.prototype` });
-    const { objects } = await session.send('Runtime.queryObjects', { prototypeObjectId: result.objectId! });
-    const { result: found } = await session.send('Runtime.callFunctionOn', {
-      objectId: objects.objectId!,
-      functionDeclaration: `function () { return (${look})(this); }`,
-      returnByValue: true,
-    });
-    await session.send('Runtime.releaseObject', { objectId: objects.objectId! });
-    return found.value as number;
-  }
-  const count = 'all => all.length';
-  const bytes = 'all => all.reduce((sum, { width, height }) => sum + 4 * width * height, 0)';
-  const found = {
-    nodes: await survey('memory.Node', count),
-    figures: await survey('memory.Skeleton', count),
+  const { result } = await session.send('Runtime.evaluate', { expression: `${kind}.prototype` });
+  const { objects } = await session.send('Runtime.queryObjects', { prototypeObjectId: result.objectId! });
+  const { result: found } = await session.send('Runtime.callFunctionOn', {
+    objectId: objects.objectId!,
+    functionDeclaration: `function () { return (${look})(this); }`,
+    returnByValue: true,
+  });
+  await session.send('Runtime.releaseObject', { objectId: objects.objectId! });
+  await session.detach();
+  return found.value as number;
+}
+
+/** What a page of the game has in memory after a garbage collection. */
+export async function inMemory(page: Page) {
+  return {
+    nodes: await survey(page, 'memory.Node', 'all => all.length'),
     ...(await page.evaluate(() => {
       // Textures that are gone leave an empty entry.
       const textures = renderer.texture.managedTextures.filter((one) => one);
@@ -32,10 +31,13 @@ export async function inMemory(page: Page) {
         textureBytes: sizes.reduce((sum, size) => sum + size, 0),
       };
     })),
-    copyBytes: (await survey('ImageBitmap', bytes)) + (await survey('HTMLCanvasElement', bytes)),
   };
-  await session.detach();
-  return found;
+}
+
+/** The bytes of the pictures that a page keeps beside those for the graphics chip. */
+export async function copyBytes(page: Page) {
+  const bytes = 'all => all.reduce((sum, { width, height }) => sum + 4 * width * height, 0)';
+  return (await survey(page, 'ImageBitmap', bytes)) + (await survey(page, 'HTMLCanvasElement', bytes));
 }
 
 declare const renderer: {

@@ -2,7 +2,14 @@ import { accessSync, constants } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { type Browser, chromium } from 'playwright-core';
 
-const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
+const NAMES = [
+  'chromium-headless-shell',
+  'chromium',
+  'chromium-browser',
+  'google-chrome',
+  'google-chrome-stable',
+  'chrome',
+];
 
 /** The browser that the setting CHROMIUM names, or the first on the PATH. */
 export function findChromium() {
@@ -19,7 +26,7 @@ export function findChromium() {
 }
 
 /** A browser without a window that draws in software, so that pictures are the same on every machine. */
-export async function openBrowser(): Promise<Browser> {
+export async function openBrowser(...options: string[]): Promise<Browser> {
   const executablePath = findChromium();
   if (!executablePath) throw new Error('no Chromium found: install it, or give its path in CHROMIUM');
   return chromium.launch({
@@ -31,6 +38,7 @@ export async function openBrowser(): Promise<Browser> {
       '--disable-background-networking',
       '--disable-component-update',
       '--disable-quic',
+      ...options,
     ],
   });
 }

@@ -3,8 +3,10 @@ import { installPackages } from './apt';
 import { findChromium } from './chromium';
 import { buildResources } from './resources/build';
 
-if (!findChromium() && !(installPackages('chromium') && findChromium())) {
-  console.error('Chromium is missing: install it (on Debian: apt install chromium), or give its path in CHROMIUM.');
+// The shell is Chromium without its own windows and menus, in which the tests take half the time.
+const SHELL = 'chromium-headless-shell';
+if (!findChromium() && !(installPackages(SHELL) && findChromium())) {
+  console.error(`Chromium is missing: install it (on Debian: apt install ${SHELL}), or give its path in CHROMIUM.`);
   process.exit(1);
 }
 

@@ -1,6 +1,6 @@
 import '../../src/main';
 import '../time';
-import { assetsInMemory, director, Label, Node, nodeAt, RichText, Skeleton, type Vec } from '../../src/engine';
+import { director, Label, Node, nodeAt, RichText, type Vec } from '../../src/engine';
 
 function* shown(node = director.scene): Generator<Node> {
   if (!node?.live || node.opacity === 0) return;
@@ -95,5 +95,4 @@ const eyes = {
 export type Eyes = typeof eyes;
 
 /** For `memory.ts`. */
-const memory = { Node, Skeleton, assets: assetsInMemory };
-Object.assign(globalThis, { eyes, memory });
+Object.assign(globalThis, { eyes, memory: { Node } });

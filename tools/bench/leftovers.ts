@@ -1,4 +1,5 @@
-import { inMemory } from '../../e2e/memory';
+import type { Page } from 'playwright-core';
+import { copyBytes, inMemory } from '../../e2e/memory';
 import { rounds } from '../../e2e/rounds';
 import { GameServer } from '../../gameserver/GameServer';
 import { openBrowser } from '../chromium';
@@ -6,6 +7,11 @@ import { newcomer } from '../newcomer';
 import { serveClient } from '../serve';
 
 const TIMES = { walk: ['100 roads', 100], fight: ['20 fights', 20], leave: ['10 logouts', 10] } as const;
+
+async function look(page: Page) {
+  const { nodes, textureBytes } = await inMemory(page);
+  return { nodes, bytes: textureBytes + (await copyBytes(page)) };
+}
 
 /** Measures what closed screens leave in memory. */
 // Without visitors, since they differ each time.
@@ -17,12 +23,11 @@ try {
   for (const [name, [words, times]] of Object.entries(TIMES) as [keyof typeof TIMES, readonly [string, number]][]) {
     // After the second time everything has loaded that stays in memory.
     for (let i = 0; i < 2; i++) await rounds[name](player);
-    const before = await inMemory(page);
+    const before = await look(page);
     for (let i = 0; i < times; i++) await rounds[name](player);
-    const after = await inMemory(page);
-    const megabytes = (after.textureBytes + after.copyBytes - before.textureBytes - before.copyBytes) / 1e6;
+    const after = await look(page);
     console.log(
-      `left behind by ${words}: ${after.nodes - before.nodes} nodes, ${megabytes.toFixed(1)} MB of pictures, aim 0`,
+      `left behind by ${words}: ${after.nodes - before.nodes} nodes, ${((after.bytes - before.bytes) / 1e6).toFixed(1)} MB of pictures, aim 0`,
     );
   }
 } finally {

@@ -1,5 +1,5 @@
 import type { Browser, CDPSession } from 'playwright-core';
-import { inMemory } from '../../e2e/memory';
+import { copyBytes, inMemory } from '../../e2e/memory';
 import { Player } from '../../e2e/Player';
 import { GameServer } from '../../gameserver/GameServer';
 import { type LineName, makeCheap } from '../cheapPhone';
@@ -84,7 +84,8 @@ async function visit(browser: Browser, address: string, memory: Memory, line: Li
   await player.reads('推图');
   const home = seconds() - tapped;
   const all = [...requests.values()];
-  const { textureBytes, copyBytes } = await inMemory(page);
+  const { textureBytes } = await inMemory(page);
+  const copies = await copyBytes(page);
   await context.close();
   return {
     ready,
@@ -94,7 +95,7 @@ async function visit(browser: Browser, address: string, memory: Memory, line: Li
     requests: all.length,
     preflights: all.filter(({ method }) => method === 'OPTIONS').length,
     textures: textureBytes / 1e6,
-    copies: copyBytes / 1e6,
+    copies: copies / 1e6,
   };
 }
 
