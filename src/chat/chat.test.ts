@@ -120,6 +120,8 @@ test('lines do not overlap once their letters have loaded', async () => {
   const { prototype } = host.createCanvas(1, 1).getContext('2d')!.constructor;
   const measure = vi.spyOn(prototype, 'measureText').mockReturnValue({ width: 3 });
   const words = '这句话的字还没有来'.repeat(12);
+  // Other tests in this process may have measured them before.
+  lettersCame(words);
   for (const sid of [7, 8]) Chat.share().push(line(sid, { cn: words }));
   await play(0.5);
   const bubbles = () =>
