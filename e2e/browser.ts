@@ -27,6 +27,9 @@ export const PHONE = {
   extraHTTPHeaders: { 'accept-encoding': 'identity' },
 };
 
+/** The same with every second pixel, for tests that draw in real time. */
+export const COARSE = { ...PHONE, deviceScaleFactor: 0.5 };
+
 /** Runs in a page before its scripts, for tests in real time that look at no picture: to draw would take the most time. */
 export function drawNothing() {
   Object.assign(WebGL2RenderingContext.prototype, { drawElements() {}, clear() {} });

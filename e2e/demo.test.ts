@@ -2,7 +2,7 @@ import type { CDPSession, Page } from 'playwright-core';
 import sharp from 'sharp';
 import { afterAll, afterEach, beforeAll, expect, inject, test } from 'vitest';
 import { serve } from '../tools/serve';
-import { PHONE, sharedBrowser } from './browser';
+import { COARSE, sharedBrowser } from './browser';
 
 interface Point {
   x: number;
@@ -21,7 +21,7 @@ const faults: string[] = [];
 beforeAll(async () => {
   const client = await serve(inject('client'));
   ends.push(client.close);
-  const context = await (await sharedBrowser()).newContext(PHONE);
+  const context = await (await sharedBrowser()).newContext(COARSE);
   ends.push(() => context.close());
   page = await context.newPage();
   fingers = await context.newCDPSession(page);

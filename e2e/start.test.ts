@@ -7,7 +7,7 @@ import sharp from 'sharp';
 import { afterAll, beforeAll, expect, type TestContext, test } from 'vitest';
 import type { director, Label, Node } from '../src/engine';
 import { ROOT } from '../tools/root';
-import { drawNothing, PHONE, sharedBrowser } from './browser';
+import { COARSE, drawNothing, sharedBrowser } from './browser';
 import { Player } from './Player';
 
 /**
@@ -47,7 +47,7 @@ async function open({ onTestFinished }: TestContext, words: string, path = '') {
     command.stderr?.on('data', listen);
     command.once('exit', () => reject(new Error(said)));
   });
-  const page = await (await sharedBrowser()).newPage(PHONE);
+  const page = await (await sharedBrowser()).newPage(COARSE);
   onTestFinished(() => page.close());
   // One of the two starts is drawn.
   if (path) await page.addInitScript(drawNothing);

@@ -1,6 +1,7 @@
+import { buildClient } from './client';
 import { localServer, PORT, welcome } from './local';
 import { buildResources } from './resources/build';
-import { buildClient, serve } from './serve';
+import { serve } from './serve';
 
 const server = await localServer();
 await buildResources();
