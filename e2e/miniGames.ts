@@ -2,9 +2,8 @@ import { mkdtempSync, readdirSync, readFileSync, rmSync, statSync } from 'node:f
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { GameServer } from '../gameserver/GameServer';
-import type { Client } from '../tools/client';
 import { type MiniGameName, packMiniGame } from '../tools/packages';
-import { serve } from '../tools/serve';
+import { type Client, serve } from '../tools/serve';
 import { platforms } from './miniGamePlatforms';
 
 /**

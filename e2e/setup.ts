@@ -1,6 +1,6 @@
 import type { TestProject } from 'vitest/node';
-import { buildClient, type Client } from '../tools/client';
 import { buildResources } from '../tools/resources/build';
+import { buildClient, type Client } from '../tools/serve';
 
 declare module 'vitest' {
   interface ProvidedContext {

@@ -1,7 +1,6 @@
-import { buildClient } from './client';
 import { localServer, PORT, welcome } from './local';
 import { buildResources } from './resources/build';
-import { serve } from './serve';
+import { buildClient, serve } from './serve';
 
 const server = await localServer();
 await buildResources();

@@ -4,8 +4,8 @@ import { Player } from '../../e2e/Player';
 import { GameServer } from '../../gameserver/GameServer';
 import { makeCheap } from '../cheapPhone';
 import { openBrowser } from '../chromium';
-import { buildClient } from '../client';
 import { LARGEST, type MiniGameName, PACKAGES } from '../packages';
+import { buildClient } from '../serve';
 
 const TIMES = 3;
 

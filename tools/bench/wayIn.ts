@@ -4,8 +4,7 @@ import { Player } from '../../e2e/Player';
 import { GameServer } from '../../gameserver/GameServer';
 import { type LineName, makeCheap } from '../cheapPhone';
 import { openBrowser } from '../chromium';
-import { buildClient } from '../client';
-import { serve } from '../serve';
+import { buildClient, serve } from '../serve';
 
 /** Measures the start of the game on a cheap phone with an empty cache. */
 const TIMES = 3;

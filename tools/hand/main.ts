@@ -5,10 +5,9 @@ import { parseArgs } from 'node:util';
 import sharp from 'sharp';
 import { GameServer } from '../../gameserver/GameServer';
 import { openBrowser } from '../chromium';
-import { buildClient } from '../client';
 import { buildResources } from '../resources/build';
 import { ROOT } from '../root';
-import { serve } from '../serve';
+import { buildClient, serve } from '../serve';
 import { Hand } from './Hand';
 import { OwnTime } from './OwnTime';
 
