@@ -1,9 +1,9 @@
 import type { Page } from 'playwright-core';
-import sharp from 'sharp';
 import { expect, inject, test } from 'vitest';
 import { useGame } from './game';
 import { serveMiniGame } from './miniGames';
 import type { Player } from './Player';
+import { readPicture } from './picture';
 
 /** Pictures of the page right before the loss of the graphics memory, and right after its return. */
 const losesMemory = (page: Page) =>
@@ -30,14 +30,10 @@ const losesMemory = (page: Page) =>
 /** The greatest difference: pictures come back with all their pixels, so on small screens edges get a little sharper. */
 const ALIKE = 1;
 
-/** The difference of two pictures, 255 at most. There has to be something on them. */
+/** The difference of two pictures, 255 at most. */
 async function difference(pictures: readonly string[]) {
   const [one, other] = await Promise.all(
-    pictures.map(async (picture) => {
-      const drawn = sharp(Buffer.from(picture.replace(/.*,/, ''), 'base64')).removeAlpha();
-      expect((await drawn.stats()).entropy).toBeGreaterThan(3);
-      return drawn.raw().toBuffer();
-    }),
+    pictures.map(async (picture) => (await readPicture(picture)).removeAlpha().raw().toBuffer()),
   );
   return one!.reduce((sum, value, index) => sum + Math.abs(value - other![index]!), 0) / one!.length;
 }

@@ -3,12 +3,12 @@ import { cpSync, mkdtempSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Page } from 'playwright-core';
-import sharp from 'sharp';
 import { afterAll, beforeAll, expect, type TestContext, test } from 'vitest';
 import type { director, Label, Node } from '../src/engine';
 import { ROOT } from '../tools/root';
 import { COARSE, drawNothing, sharedBrowser } from './browser';
 import { Player } from './Player';
+import { readPicture } from './picture';
 
 /**
  * A fresh copy of the project, in a folder whose name has signs that addresses must encode. The packages are linked,
@@ -104,8 +104,8 @@ test('npm start: a new player gets to the home screen', async (context) => {
         requestAnimationFrame(() => seen(document.querySelector('canvas')!.toDataURL()));
       }),
   );
-  const { entropy } = await sharp(Buffer.from(picture.replace(/.*,/, ''), 'base64')).stats();
-  expect([faults, entropy > 3]).toEqual([[], true]);
+  expect(faults).toEqual([]);
+  await readPicture(picture);
 });
 
 test('npm run dev: so does a developer', async (context) => {

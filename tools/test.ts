@@ -1,10 +1,8 @@
 import { startVitest } from 'vitest/node';
 import { installPackages } from './apt';
-import { findChromium } from './chromium';
+import { findChromium, SHELL } from './chromium';
 import { buildResources } from './resources/build';
 
-// The shell is Chromium without its own windows and menus, in which the tests take half the time.
-const SHELL = 'chromium-headless-shell';
 if (!findChromium() && !(installPackages(SHELL) && findChromium())) {
   console.error(`Chromium is missing: install it (on Debian: apt install ${SHELL}), or give its path in CHROMIUM.`);
   process.exit(1);

@@ -1,6 +1,7 @@
 import '../../src/main';
 import '../time';
 import { director, Label, Node, nodeAt, RichText, type Vec } from '../../src/engine';
+import { DOUBLE_TAP } from '../../src/net/OneByOne';
 
 function* shown(node = director.scene): Generator<Node> {
   if (!node?.live || node.opacity === 0) return;
@@ -35,8 +36,8 @@ function isInReach(node: Node) {
 
 /** Seconds of the game after which waiting fails. */
 const PATIENCE = 100;
-/** Milliseconds that a finger needs from one place to the next; the game takes faster taps for a double one. */
-const REACH = 450;
+/** Milliseconds that a finger needs from one place to the next. */
+const REACH = DOUBLE_TAP + 50;
 let lastFound = Number.NEGATIVE_INFINITY;
 
 /** Lets the game go on until something is there. */
