@@ -19,6 +19,7 @@ it.each([
   ['lets no opening mark end a line', '一二「三四」', 120, ['一二', '「三', '四」']],
   ['breaks a word that is too long for any line', 'mmmmmm', 80, ['mm', 'mm', 'mm']],
   ['leaves a family together', '👩‍👩‍👧‍👦👍🏽', 10, ['👩‍👩‍👧‍👦', '👍🏽']],
+  ['lets a line end after an older sign or a flag', '一☀️⭐️🇨🇳二', 10, ['一', '☀️', '⭐️', '🇨🇳', '二']],
   ['drops the space that a new line would begin with', '一二三 四', 120, ['一二三', '四']],
 ])('%s', (_, text, width, expected) => {
   expect(linesOf(text, width)).toEqual(expected);

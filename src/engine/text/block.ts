@@ -1,5 +1,6 @@
 import { DOMAdapter } from 'pixi.js';
 import { host } from '../../host/host';
+import { EMOJI } from './emoji';
 
 /** The game's type; hosts load it in slices. */
 const TYPE = '"Noto Sans SC", sans-serif';
@@ -41,8 +42,8 @@ const NOT_FIRST = '，。、；：？！）》〉」』】〕”’…—～·�
 const NOT_LAST = '（《〈「『【〔“‘([{￥¥$#\u200d';
 
 /** An emoji, a flag, or several joined emoji that are drawn as one picture. */
-const SIGN = String.raw`\p{Extended_Pictographic}[\ufe0f\u{1f3fb}-\u{1f3ff}]*`;
-const FACE = String.raw`\p{RI}{2}|${SIGN}(?:\u200d${SIGN})*`;
+const SIGN = String.raw`[${EMOJI}][\ufe0f\u{1f3fb}-\u{1f3ff}]*`;
+const FACE = String.raw`[\u{1f1e6}-\u{1f1ff}]{2}|${SIGN}(?:\u200d${SIGN})*`;
 const LETTERS = new RegExp(`${FACE}|.`, 'gsu');
 /** Lines can end between these: line ends, spaces, emoji, words of a western script, and single Chinese letters. */
 const ATOMS = new RegExp(String.raw`\n|[^\S\n]+|${FACE}|[!-\u1fff\u2070-\u2bff]+|.`, 'gsu');
