@@ -6,7 +6,7 @@ import { Channel, type ChannelKey } from '../src/core/app/Channel';
 import { PACKED } from '../src/host/packed';
 import { GAME_NAME } from '../src/platform/rules';
 import { forOldest } from './engines/check';
-import { LANGUAGE } from './engines/oldest';
+import { MINI_GAME_LANGUAGE } from './engines/oldest';
 import { RESOURCES } from './files';
 import { lean } from './lean';
 import { ROOT } from './root';
@@ -19,16 +19,11 @@ type Settings = Readonly<Record<string, string>>;
 
 interface Package {
   channel: ChannelKey;
-  /** The language of the script, for hosts whose packing tool cannot read newer ones. */
-  target?: string;
   /** The script that the host runs. */
   entry: string;
   /** The files that describe the game to the host. */
   manifests(version: string, settings: Settings): Record<string, object>;
 }
-
-/** The newest language that the first packing tools of OPPO and VIVO can read. */
-const OLDER = 'es2017';
 
 /** The manifest of OPPO and VIVO together: each ignores the fields of the other. */
 const quickGame = (version: string, { packageName = '' }: Settings) => ({
@@ -63,8 +58,8 @@ export const PACKAGES = {
       },
     }),
   },
-  oppo: { channel: '11824', target: OLDER, entry: 'main.js', manifests: quickGame },
-  vivo: { channel: 'vivo', target: OLDER, entry: 'game.js', manifests: quickGame },
+  oppo: { channel: '11824', entry: 'main.js', manifests: quickGame },
+  vivo: { channel: 'vivo', entry: 'game.js', manifests: quickGame },
 } satisfies Record<string, Package>;
 export type MiniGameName = keyof typeof PACKAGES;
 export const isMiniGame = (name: string): name is MiniGameName => Object.hasOwn(PACKAGES, name);
@@ -86,18 +81,17 @@ interface Options {
  * size.
  */
 export async function packMiniGame(name: MiniGameName, { out, resources, env, settings, input }: Options) {
-  const { channel, entry, manifests, target = LANGUAGE.target }: Package = PACKAGES[name];
+  const { channel, entry, manifests }: Package = PACKAGES[name];
   const own = Object.entries(env).filter(([key]) => key.startsWith('VITE_'));
   rmSync(out, { recursive: true, force: true });
   const code = await rolldown({
     cwd: ROOT,
     input: input ?? 'src/main.ts',
     platform: 'browser',
-    plugins: [lean(), forOldest()],
+    plugins: [lean(), forOldest(true)],
     resolve: { conditionNames: [name, 'import', 'module', 'browser', 'default'] },
     transform: {
-      ...LANGUAGE,
-      target,
+      ...MINI_GAME_LANGUAGE,
       define: {
         'import.meta.env': JSON.stringify({
           ...Object.fromEntries(own),

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { findYounger } from './check';
 
-const complaints = (code: string, file = 'game.js') =>
-  findYounger(new Map([[file, code]])).map((complaint) => complaint.replace(/ {2}in .*/s, ''));
+const complaints = (code: string, file = 'game.js', isMiniGame = false) =>
+  findYounger(new Map([[file, code]]), isMiniGame).map((complaint) => complaint.replace(/ {2}in .*/s, ''));
 
 test.each([
   ['list.findLast(fits)', 'findLast'],
@@ -16,6 +16,18 @@ test.each([
   ['/(?<=a)b/.test(name)', 'a look behind'],
 ])('no old phone knows %s', (code, what) => {
   expect(complaints(code)).toEqual([what]);
+});
+
+test.each([
+  ['/^\\p{L}+$/u.test(name)', '\\p{…}'],
+  ['const sign = String.raw`[\\p{Emoji}]`', '\\p{…}'],
+  ['RegExp("[\\\\P{Cc}]", "u")', '\\p{…}'],
+  ['new Intl.Segmenter()', 'Intl'],
+  ['host.screen?.type', '?.'],
+  ['name ?? "none"', '??'],
+])('no mini-game knows %s, though browsers do', (code, what) => {
+  expect(complaints(code, 'game.js', true)).toEqual([what]);
+  expect(complaints(code)).toEqual([]);
 });
 
 test('styles of the page are checked too', () => {

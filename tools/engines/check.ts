@@ -18,11 +18,26 @@ const keysOf = (list: ESTree.ObjectExpression) =>
   list.properties.flatMap((entry) => (entry.type === 'Property' && !entry.computed ? String(nameOf(entry.key)) : []));
 const isStyle = (node?: ESTree.Node) => node?.type === 'MemberExpression' && nameOf(node.property) === 'style';
 
+type Note = (what: string, place: ESTree.Span, isOwn?: () => boolean) => void;
+
+/** Notes what browsers know and the engines of mini-games do not: see `MINI_GAME_LANGUAGE`. */
+function findUnknownToMiniGames(program: ESTree.Program, note: Note) {
+  // Also in a text, of which an expression can be made later.
+  const read = (text: string, node: ESTree.Span) => /\\p\{/i.test(text) && note('\\p{…}', node);
+  new Visitor({
+    ChainExpression: (node) => note('?.', node),
+    LogicalExpression: (node) => node.operator === '??' && note('??', node),
+    Identifier: (node) => node.name === 'Intl' && note('Intl', node),
+    Literal: (node) => read('regex' in node ? node.regex.pattern : String(node.value), node),
+    TemplateElement: (node) => read(node.value.raw, node),
+  }).visit(program);
+}
+
 /**
- * Finds the functions in a built client that the oldest browser lacks. Methods are recognised only by their names, so a
- * name that the client also gives to a method of its own is not reported.
+ * Finds the functions in a built client that the oldest browser lacks, or the engine of a mini-game. Methods are
+ * recognised only by their names, so a name that the client also gives to a method of its own is not reported.
  */
-export function findYounger(files: ReadonlyMap<string, string>): string[] {
+export function findYounger(files: ReadonlyMap<string, string>, isMiniGame = false): string[] {
   const found: { what: string; isOwn?: () => boolean; place: string }[] = [];
   /** The names of the client's own functions, and of those that it adds to the language. */
   const own = new Set<string>();
@@ -34,10 +49,11 @@ export function findYounger(files: ReadonlyMap<string, string>): string[] {
       for (const { 1: what = '', index } of code.matchAll(STYLE_SHEET)) found.push({ what, place: place(index) });
       continue;
     }
-    const note = (what: string, { start }: ESTree.Span, isOwn?: () => boolean) =>
-      found.push({ what, isOwn, place: place(start) });
+    const note: Note = (what, { start }, isOwn) => found.push({ what, isOwn, place: place(start) });
     const define = ({ key }: { key: ESTree.Node }) => own.add(String(nameOf(key)));
 
+    const { program } = parseSync(file, code);
+    if (isMiniGame) findUnknownToMiniGames(program, note);
     new Visitor({
       Property: define,
       MethodDefinition: define,
@@ -72,13 +88,13 @@ export function findYounger(files: ReadonlyMap<string, string>): string[] {
         // Chromium 83 knows lookbehind, but older iPhones (before 2023) cannot read a script with it.
         if ('regex' in node && /\(\?<[=!]/.test(node.regex.pattern)) note('a look behind', node);
       },
-    }).visit(parseSync(file, code).program);
+    }).visit(program);
   }
   return found.filter(({ isOwn }) => !isOwn?.()).map(({ what, place }) => `${what}  in ${place}`);
 }
 
-/** Fails the build when the oldest phones could not run the client. */
-export function forOldest(): Plugin {
+/** Fails the build when the oldest phones could not run the client, or the mini-game. */
+export function forOldest(isMiniGame = false): Plugin {
   return {
     name: 'for-oldest',
     enforce: 'post',
@@ -91,7 +107,7 @@ export function forOldest(): Plugin {
         if (file.type === 'chunk') return [[file.fileName, file.code]];
         return /\.(html|css)$/.test(file.fileName) ? [[file.fileName, String(file.source)]] : [];
       });
-      const younger = findYounger(new Map(files));
+      const younger = findYounger(new Map(files), isMiniGame);
       if (younger.length) this.error(`The oldest phones do not know:\n${younger.join('\n')}`);
     },
   };

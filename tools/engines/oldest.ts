@@ -5,6 +5,12 @@
 export const LANGUAGE = { target: 'es2020', assumptions: { setPublicClassFields: true } };
 
 /**
+ * The newest language that WeChat accepts, and that the first packing tools of OPPO and VIVO can read. The engines of
+ * mini-games on Android also have no tables of languages, and so neither `Intl` nor `\p{…}` in regular expressions.
+ */
+export const MINI_GAME_LANGUAGE = { ...LANGUAGE, target: 'es2017' };
+
+/**
  * Functions that today's browsers have and Chromium 83 lacks, by their owner. `src/host/language.ts` adds those that the
  * game needs, `check.ts` finds uses of the others in the built client, and the browser tests hide them. Those that
  * libraries use only when they exist are not listed.
