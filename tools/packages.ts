@@ -9,6 +9,7 @@ import { forOldest } from './engines/check';
 import { MINI_GAME_LANGUAGE } from './engines/oldest';
 import { RESOURCES } from './files';
 import { lean } from './lean';
+import { isText } from './packs';
 import { ROOT } from './root';
 
 const ICON = 'icon.png';
@@ -127,8 +128,7 @@ function copyResources(folder: string) {
   for (const path of Object.values(PACKED).flat()) {
     const file = join(folder, path);
     mkdirSync(dirname(file), { recursive: true });
-    if (path.endsWith('.png')) cpSync(join(RESOURCES, path), file);
-    // Texts are compressed.
-    else writeFileSync(`${file}.bin`, zlibSync(readFileSync(join(RESOURCES, path)), { level: 9 }));
+    if (isText(path)) writeFileSync(`${file}.bin`, zlibSync(readFileSync(join(RESOURCES, path)), { level: 9 }));
+    else cpSync(join(RESOURCES, path), file);
   }
 }

@@ -8,7 +8,7 @@ import { ROOT } from './root.ts';
 const PRESSED = join(ROOT, 'build/pressed');
 
 /** Files that servers compress themselves. */
-const isText = (path: string) => /\.(json|atlas)$/.test(path);
+export const isText = (path: string) => /\.(json|atlas)$/.test(path);
 
 /** Compresses a picture without loss, which takes long, or takes the result of an earlier build. */
 async function press(picture: Buffer) {
