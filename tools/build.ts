@@ -12,9 +12,15 @@ import { versionOf } from './vite-resources';
 type Settings = Readonly<Record<string, string>>;
 
 const { env } = process;
-const { host, settings: file } = parseArgs({
-  options: { host: { type: 'string', default: 'browser' }, settings: { type: 'string' } },
-}).values;
+const { values } = parseArgs({
+  options: {
+    host: { type: 'string', default: 'browser' },
+    settings: { type: 'string' },
+    /** Of a mini-game's package. */
+    version: { type: 'string' },
+  },
+});
+const { host, settings: file, version } = values;
 const out = `dist/${host}`;
 
 // The file can have the client's own settings together with those of its platform.
@@ -42,13 +48,16 @@ async function buildMiniGame(name: MiniGameName) {
   VITE_ORIGIN_ADDRESS    the account host, with a "/" at its end
   VITE_RESOURCE_ADDRESS  where the resources will lie that the package has no room for, with a "/" at its end`);
   }
+  // Hosts compare versions by a number that has three digits for each part.
+  if (version && !/^\d{1,3}(\.\d{1,3}){2}$/.test(version)) fail('--version has three numbers below 1000, like 1.2.0.');
   const { meanings }: { meanings: Settings } = await import(`../src/platform/${name}/settings.ts`);
   const unknown = Object.keys(ofPlatform).filter((key) => !(key in meanings));
   if (unknown.length) fail(`${file}: src/platform/${name}/settings.ts knows no ${unknown.join(', ')}.`);
 
   await makeResources();
   const release = versionOf(RESOURCES);
-  const size = await packMiniGame(name, { out, resources: `${resources}${release}/`, env, settings: ofPlatform });
+  const options = { out, version, resources: `${resources}${release}/`, env, settings: ofPlatform };
+  const size = await packMiniGame(name, options);
   rmSync('dist/resources', { recursive: true, force: true });
   cpSync(RESOURCES, `dist/resources/${release}`, { recursive: true, filter: (path) => !path.endsWith('/type') });
 

@@ -2,6 +2,8 @@ import { cpSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFi
 import { dirname, join } from 'node:path';
 import { zlibSync } from 'fflate';
 import { rolldown } from 'rolldown';
+import { heads } from '../resources/art/heads';
+import { render, writePicture } from '../resources/art/render';
 import { Channel, type ChannelKey } from '../src/core/app/Channel';
 import { PACKED } from '../src/host/packed';
 import { GAME_NAME } from '../src/platform/rules';
@@ -13,6 +15,10 @@ import { isText } from './packs';
 import { ROOT } from './root';
 
 const ICON = 'icon.png';
+/** Its width and height. */
+const ICON_SIZE = 192;
+/** The name on the first screen. OPPO and VIVO take six letters at most. */
+const TITLE = '冒险小英雄';
 /** The most bytes of a package: the lowest limit among the hosts. */
 export const LARGEST = 4 * 2 ** 20;
 
@@ -26,15 +32,17 @@ interface Package {
   manifests(version: string, settings: Settings): Record<string, object>;
 }
 
+/** Three digits for each part of the version, so that a higher version has a higher code. */
+const codeOf = (version: string) => version.split('.').reduce((code, part) => code * 1000 + Number(part), 0);
+
 /** The manifest of OPPO and VIVO together: each ignores the fields of the other. */
 const quickGame = (version: string, { packageName = '' }: Settings) => ({
   'manifest.json': {
     package: packageName,
-    name: GAME_NAME,
+    name: TITLE,
     icon: `/${ICON}`,
     versionName: version,
-    // Two digits for each part of the version.
-    versionCode: version.split('.').reduce((code, part) => code * 100 + Number(part), 0),
+    versionCode: codeOf(version),
     minPlatformVersion: 1063,
     type: 'game',
     orientation: 'portrait',
@@ -67,6 +75,8 @@ export const isMiniGame = (name: string): name is MiniGameName => Object.hasOwn(
 
 interface Options {
   out: string;
+  /** Like 1.2.0; by default that of the channel. */
+  version?: string;
   /** The address of this release's resources that are not in the package; ends in "/". */
   resources: string;
   /** The client's settings by their names, as in the environment. */
@@ -81,7 +91,7 @@ interface Options {
  * Makes the package of a mini-game: one script, the files of the first screens, and the host's manifests. Returns its
  * size.
  */
-export async function packMiniGame(name: MiniGameName, { out, resources, env, settings, input }: Options) {
+export async function packMiniGame(name: MiniGameName, { out, version, resources, env, settings, input }: Options) {
   const { channel, entry, manifests }: Package = PACKAGES[name];
   const own = Object.entries(env).filter(([key]) => key.startsWith('VITE_'));
   rmSync(out, { recursive: true, force: true });
@@ -110,8 +120,8 @@ export async function packMiniGame(name: MiniGameName, { out, resources, env, se
   await code.close();
 
   copyResources(join(out, 'res'));
-  cpSync(join(RESOURCES, 'heads/1.png'), join(out, ICON));
-  for (const [file, content] of Object.entries(manifests(Channel.lists[channel].version, settings))) {
+  await writePicture(render({ ...heads['heads/1']!, width: ICON_SIZE, height: ICON_SIZE }), join(out, ICON));
+  for (const [file, content] of Object.entries(manifests(version ?? Channel.lists[channel].version, settings))) {
     writeFileSync(join(out, file), `${JSON.stringify(content, null, 2)}\n`);
   }
   const size = sizeOf(out);
