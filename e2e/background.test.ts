@@ -9,7 +9,8 @@ import { readPicture } from './picture';
 const losesMemory = (page: Page) =>
   page.evaluate(async () => {
     const canvas = document.querySelector('canvas')!;
-    const memory = canvas.getContext('webgl2')!.getExtension('WEBGL_lose_context')!;
+    const gl = canvas.getContext('webgl2') ?? canvas.getContext('webgl')!;
+    const memory = gl.getExtension('WEBGL_lose_context')!;
     const look = async () => {
       await window.passTime?.(1, true);
       return canvas.toDataURL();

@@ -111,15 +111,16 @@ export function stopTime({ later = 0, patience = 60_000 } = {}) {
 
   // Drawing is left out unless a picture is taken, since it takes the most time without a graphics chip.
   let isSeen = false;
-  const { prototype } = WebGL2RenderingContext;
-  const { drawElements, clear } = prototype;
-  prototype.drawElements = function (...what) {
-    if (isSeen) drawElements.apply(this, what);
-  };
-  // A cleared canvas would be put on the page anew.
-  prototype.clear = function (mask) {
-    if (isSeen) clear.call(this, mask);
-  };
+  for (const { prototype } of [WebGLRenderingContext, WebGL2RenderingContext]) {
+    const { drawElements, clear } = prototype;
+    prototype.drawElements = function (...what) {
+      if (isSeen) drawElements.apply(this, what);
+    };
+    // A cleared canvas would be put on the page anew.
+    prototype.clear = function (mask) {
+      if (isSeen) clear.call(this, mask);
+    };
+  }
 
   window.holdTime = hold;
   window.passTime = async (milliseconds, seen = false) => {

@@ -1,4 +1,4 @@
-import { Container, DOMAdapter, Sprite, Texture, WebGLRenderer } from 'pixi.js';
+import { Container, DOMAdapter, type Geometry, Sprite, Texture, WebGLRenderer } from 'pixi.js';
 import type { HostScreen } from '../host/host';
 import { DESIGN, director } from './director';
 import { graphics } from './graphics';
@@ -12,11 +12,12 @@ const LONGEST_FRAME = 0.1;
  * The renderer would open a second context only to ask what the device can do, and then end it: some tenths of a second
  * on a cheap phone. The game's own context answers in its place, and is not ended.
  */
-async function openRenderer(canvas: HTMLCanvasElement) {
+async function openRenderer({ canvas, onlyWebGL1 }: HostScreen) {
   const renderer = new WebGLRenderer();
-  const options = { canvas, backgroundAlpha: 0, manageImports: false };
-  const context = canvas.getContext('webgl2', { antialias: false, stencil: true });
-  if (!context) return renderer.init(options).then(() => renderer);
+  const open = (kind: 'webgl' | 'webgl2') =>
+    canvas.getContext(kind, { antialias: false, stencil: true }) as WebGL2RenderingContext | null;
+  const context = (!onlyWebGL1 && open('webgl2')) || open('webgl');
+  if (!context) throw new Error('this device has no WebGL');
   const asked = new Proxy(context, {
     get(gl, name) {
       if (name === 'getExtension') return () => null;
@@ -27,14 +28,25 @@ async function openRenderer(canvas: HTMLCanvasElement) {
   const adapter = DOMAdapter.get();
   const createCanvas = () => ({ getContext: () => asked }) as unknown as HTMLCanvasElement;
   DOMAdapter.set({ ...adapter, createCanvas });
-  await renderer.init({ ...options, context });
+  await renderer.init({ canvas, context, backgroundAlpha: 0, manageImports: false });
   DOMAdapter.set(adapter);
+  if (!renderer.context.supports.uint32Indices) shortenIndices(renderer);
   return renderer;
+}
+
+/** The renderer's own shapes for tiles and for masks of pictures have 32-bit indices, which some phones cannot draw. */
+function shortenIndices({ geometry }: WebGLRenderer) {
+  const bind = geometry.bind.bind(geometry);
+  geometry.bind = (shape: Geometry, program) => {
+    const { indexBuffer } = shape;
+    if (indexBuffer?.data instanceof Uint32Array) indexBuffer.data = new Uint16Array(indexBuffer.data);
+    bind(shape, program);
+  };
 }
 
 /** Draws the running scene on the screen, and passes frames and touches on to it. */
 export async function openScreen(screen: HostScreen) {
-  const renderer = await openRenderer(screen.canvas);
+  const renderer = await openRenderer(screen);
   // The first picture takes long, since its shaders are compiled. This one is drawn while the files are still loading.
   renderer.render(new Sprite(Texture.EMPTY));
   graphics.renderer = renderer;

@@ -86,6 +86,10 @@ export interface WebPage {
 export interface HostScreen {
   /** What the renderer draws on. The renderer sets its size in device pixels. */
   readonly canvas: HTMLCanvasElement;
+  /** Set where a WebGL 2 can be opened that draws nothing. */
+  readonly onlyWebGL1?: boolean;
+  /** What texts are written in, where that is not the game's own type. */
+  readonly type?: string;
   /** `ratio`: device pixels for each of the host's; `top`: how far the host's own buttons reach down from the upper edge. */
   size(): { width: number; height: number; ratio: number; top?: number };
   onResize(callback: () => void): void;

@@ -56,7 +56,9 @@ const MEASURE = 100;
 const widths = new Map<string, number>();
 let measuring: CanvasRenderingContext2D | null = null;
 
-export const fontOf = (size: number, bold: boolean) => `${bold ? 700 : 400} ${size}px ${TYPE}`;
+/** The weight is a word, since not every phone knows the numbers. */
+export const fontOf = (size: number, bold: boolean) =>
+  `${bold ? 'bold' : 'normal'} ${size}px ${host.screen?.type ?? TYPE}`;
 
 /** Letters have loaded, so all widths are measured anew. */
 export function forgetWidths() {

@@ -11,6 +11,9 @@ const [NARROWEST, USUAL] = [300, 360];
 /** The whole window. The host removes its own loading sign at the first frame. */
 export class MiniGameScreen implements HostScreen {
   readonly canvas: HTMLCanvasElement;
+  readonly onlyWebGL1 = true;
+  /** Some phones ignore the size of letters of any other type. */
+  readonly type = 'sans-serif';
 
   constructor(private readonly game: MiniGame) {
     this.canvas = canvasOf(game.createCanvas());
