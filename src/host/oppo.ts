@@ -23,7 +23,7 @@ const touchesIn = (slots: Slots) =>
     ]),
   );
 
-/** What newer versions have of a browser's window. The screen is ready there, by either name. */
+/** What newer versions have of a browser's window. Some have the screen ready there, by either name. */
 interface Page {
   readonly jsb?: Slots;
   readonly canvas?: Canvas;
@@ -39,11 +39,12 @@ export async function openHost() {
   const slots = typeof jsb === 'object' ? jsb : page.jsb;
   const screens = [page.canvas ?? page.__canvas];
   const asBrowsers = {
-    createCanvas: () => screens.pop() ?? document.createElement('canvas'),
+    createCanvas: () => document.createElement('canvas'),
     createImage: () => document.createElement('img'),
   };
   const phone = guarded<Oppo & OppoPhone>(qg, slots ? touchesIn(slots) : {}, asBrowsers);
   const host = quickGameHost('oppo', phone, {
+    createCanvas: () => screens.pop() ?? phone.createCanvas(),
     /** Where the page and the system info tell different widths, touches come in the screen's own pixels. */
     getSystemInfoSync() {
       const info = phone.getSystemInfoSync();
