@@ -44,13 +44,13 @@ export async function openHost() {
 
     env: { USER_DATA_PATH: 'internal://files' },
     getFileSystemManager: () => ({
-      readFile: ({ filePath, success, fail }) =>
-        phone.readFile({
-          uri: filePath.includes('://') ? filePath : `/${filePath}`,
-          encoding: 'binary',
-          success: ({ text: data }) => success?.({ data }),
-          fail,
-        }),
+      readFile({ filePath, success, fail }) {
+        const read = (uri: string, missing = fail) =>
+          phone.readFile({ uri, encoding: 'binary', success: ({ text: data }) => success?.({ data }), fail: missing });
+        // Files of the package begin with "/", but not on every phone.
+        if (filePath.includes('://')) read(filePath);
+        else read(`/${filePath}`, () => read(filePath));
+      },
       readdir: ({ dirPath: uri, success, fail }) =>
         phone.listDir({
           uri,

@@ -59,7 +59,7 @@ export interface VivoInfo {
   pixelRatio?: number;
 }
 
-/** The phone itself. Files are named by addresses: "internal://" for stored ones, "/" for those of the package. */
+/** The phone itself. Files are named by addresses: "internal://" for stored ones, "/" or none for those of the package. */
 export interface VivoPhone extends Omit<QuickGame, Own> {
   getSystemInfoSync(): VivoInfo | undefined;
 
