@@ -29,7 +29,7 @@ export async function serveMiniGame(name: MiniGameName, client: Client, server: 
   });
   for (const path of readdirSync(out, { recursive: true, encoding: 'utf8' })) {
     const file = join(out, path);
-    if (statSync(file).isFile()) files.set(path, readFileSync(file));
+    if (statSync(file).isFile()) files.set(`package-${path}`, readFileSync(file));
   }
   rmSync(out, { recursive: true });
   return { ...line, size };

@@ -5,6 +5,7 @@ import { useGame } from './game';
 import { serveMiniGame } from './miniGames';
 import type { Traces } from './minigame/phone';
 import type { Player } from './Player';
+import { readPicture } from './picture';
 
 // Five games at once take their time on a slow machine.
 vi.setConfig({ testTimeout: 300_000, hookTimeout: 300_000 });
@@ -24,18 +25,37 @@ type Phone = ReturnType<typeof usePhone>;
 
 const someone = ({ server }: Phone) => [...server.players.all()][0]!;
 
-/** Makes a hero and opens the game again: the phone plays sounds, knows the player, and downloads no file twice. */
+/** What the phone shows, right after a frame. */
+async function look({ page }: Player) {
+  const draw = async () => {
+    await window.passTime?.(50, true);
+    return document.querySelector('canvas')!.toDataURL();
+  };
+  return readPicture(await page.evaluate(draw));
+}
+
+/**
+ * Makes a hero and opens the game again: the player sees it and hears his taps, the phone knows him, and downloads no
+ * file twice.
+ */
 async function comesTwice(phone: Phone, player: Player) {
+  await player.reads('公告');
+  await look(player);
   await player.enters();
   await player.makesHero('小满');
   await player.reads('背包');
-  const before = await player.page.evaluate(() => platform.downloaded);
-  expect(await player.page.evaluate(() => platform.heard.length)).toBeGreaterThan(0);
+  await look(player);
+  const traces = await player.page.evaluate(() => {
+    const { heard, missing, downloaded } = platform;
+    return { heard, missing, downloaded };
+  });
+  expect(traces.heard).toContain('res/sound/100.mp3');
+  expect(traces.missing).toEqual([]);
   await phone.later(player, ({ user }) => Object.assign(user, { ca: 8, gm: 0, ht: 0 }));
   await player.enters();
   await player.reads('背包');
   const now = await player.page.evaluate(() => platform.downloaded);
-  expect(now.filter((address) => before.includes(address))).toEqual([]);
+  expect(now.filter((address) => traces.downloaded.includes(address))).toEqual([]);
 }
 
 /** The host refuses the first payment, accepts the second one, and does not answer the third. */

@@ -18,6 +18,16 @@ const GIVEN = new Set(
   ].flatMap((line) => line.split(' ')),
 );
 
+/** The engines on Android have no tables of languages, and refuse expressions that need them. */
+const makeExpression = (pattern: string | RegExp, flags?: string) => {
+  if (/\\p\{/i.test(String(pattern))) throw new SyntaxError(`${pattern}: Invalid property name`);
+  return new RegExp(pattern, flags);
+};
+const PoorRegExp = new Proxy(RegExp, {
+  apply: (_, __, given: Parameters<typeof makeExpression>) => makeExpression(...given),
+  construct: (_, given: Parameters<typeof makeExpression>) => makeExpression(...given),
+});
+
 /** An invisible layer over the game until the player taps it: this replaces a question of the host. */
 function ask(touched: () => void) {
   const glass = document.createElement('div');
@@ -75,20 +85,15 @@ const hosts = {
     const browser = { localStorage, XMLHttpRequest, WebSocket };
     if (!isNewer) return { platform, qg: Object.assign(platform, own, { pay }), ...browser, entry: 'main.js' };
     // Newer versions have a ready canvas for the screen, and call what the game puts into `jsb` with all fingers.
-    const { onTouchStart, onTouchMove, onTouchEnd, onTouchCancel, createCanvas, createImage, ...others } = own;
-    const canvas = createCanvas();
-    const createHidden = () => {
-      const hidden = createCanvas();
-      const getContext = hidden.getContext.bind(hidden);
-      return Object.assign(hidden, { getContext: (kind: '2d' | 'webgl') => (kind === '2d' ? getContext(kind) : null) });
-    };
+    const { onTouchStart, onTouchMove, onTouchEnd, onTouchCancel, createImage, ...others } = own;
+    const canvas = own.createCanvas();
     const jsb: Record<string, (fingers: Fingers['changedTouches']) => void> = {};
     for (const [slot, hear] of Object.entries({ onTouchStart, onTouchMove, onTouchEnd, onTouchCancel }))
       hear(({ changedTouches }) => jsb[slot]?.(changedTouches));
     return {
       ...{ platform, qg: Object.assign(platform, others, { pay }), ...browser, entry: 'main.js' },
       window: { canvas, jsb, innerWidth, innerHeight, devicePixelRatio: PIXELS },
-      document: { createElement: (kind: string) => (kind === 'canvas' ? createHidden() : createImage()) },
+      document: { createElement: createImage },
     };
   },
   vivo(isNewer: boolean) {
@@ -130,7 +135,7 @@ async function run() {
     },
   });
   Object.defineProperty(GameGlobal, 'eyes', { set: (eyes) => Object.assign(window, { eyes: inPage(eyes) }) });
-  const globals = { ...host, GameGlobal, globalThis: GameGlobal };
+  const globals = { ...host, GameGlobal, globalThis: GameGlobal, RegExp: PoorRegExp };
   const hidden = [...names].filter((name) => !GIVEN.has(name) && !(name in globals));
   Object.assign(window, { platform, begin: (game: (given: object) => void) => game(globals) });
 

@@ -1,7 +1,7 @@
 import type { Canvas, Fingers, Line, Picture, Sound } from '../../src/host/minigame/MiniGame';
 import type { QuickGame } from '../../src/host/minigame/quickGame';
 
-const PACKAGE = new URL('../../', location.href).href;
+const PACKAGE = new URL('../../package-', location.href).href;
 /** The most downloads at once; hosts refuse more. */
 const DOWNLOADS = 10;
 
@@ -21,6 +21,9 @@ const tell = (listeners: readonly Typing[], value: string) => {
   for (const listener of listeners) listener({ value });
 };
 
+/** Files that the game has looked for in its package in vain. */
+const missing: string[] = [];
+
 /** A file of the package. It is kept, since the whole package is on the phone before the game begins. */
 export async function packaged(path: string) {
   const files = await caches.open('package');
@@ -28,7 +31,10 @@ export async function packaged(path: string) {
   const known = await files.match(address);
   if (known) return known;
   const file = await fetch(address);
-  if (!file.ok) throw new Error(`no such file ${path}`);
+  if (!file.ok) {
+    missing.push(path);
+    throw new Error(`no such file ${path}`);
+  }
   await files.put(address, file.clone());
   return file;
 }
@@ -50,6 +56,30 @@ export const disk = {
   },
 };
 
+/**
+ * Leaves a canvas what it has on the poorest phones: WebGL is for the screen alone, its version 2 draws nothing, and
+ * version 1 knows no 32-bit indices.
+ */
+function makePoor(canvas: HTMLCanvasElement, isScreen: boolean) {
+  const open = canvas.getContext.bind(canvas) as Canvas['getContext'];
+  canvas.getContext = ((kind, options) => {
+    if (kind === '2d') return open(kind, options);
+    const gl = isScreen && (open(kind, options) as WebGLRenderingContext | null);
+    if (!gl) return null;
+    if (kind === 'webgl2') return Object.assign(gl, { drawElements() {}, drawArrays() {}, clear() {} });
+    const getExtension = gl.getExtension.bind(gl) as (name: string) => unknown;
+    const drawElements = gl.drawElements.bind(gl);
+    return Object.assign(gl, {
+      getExtension: (name: string) => (name === 'OES_element_index_uint' ? null : getExtension(name)),
+      drawElements(...what: Parameters<typeof drawElements>) {
+        if (what[2] === gl.UNSIGNED_INT) throw new Error('this phone has no 32-bit indices');
+        drawElements(...what);
+      },
+    });
+  }) as Canvas['getContext'] as HTMLCanvasElement['getContext'];
+  return canvas;
+}
+
 /** A canvas with no more than all hosts promise of their screen's. */
 const bare = (canvas: HTMLCanvasElement): Canvas => ({
   get width() {
@@ -67,8 +97,16 @@ const bare = (canvas: HTMLCanvasElement): Canvas => ({
   getContext: canvas.getContext.bind(canvas),
 });
 
-/** What a test can look at: the addresses of all downloads, and the files of all sounds. */
+/** Throws unless it is a file that phones can play. */
+async function checkSound(file: Blob) {
+  const [first = 0, second = 0] = new Uint8Array(await file.slice(0, 2).arrayBuffer());
+  const isMp3 = (first === 0xff && second >= 0xe0) || (await file.slice(0, 3).text()) === 'ID3';
+  if (!isMp3) throw new Error('no sound');
+}
+
+/** What a test can look at: the addresses of all downloads, and the files of all sounds that were really there. */
 export interface Traces {
+  readonly missing: readonly string[];
   readonly downloaded: readonly string[];
   readonly heard: readonly string[];
 }
@@ -123,7 +161,7 @@ export function phone(USER_DATA_PATH = 'usr://game', pixels = 1, tells = false):
     }),
     getMenuButtonBoundingClientRect: () => ({ bottom: 82 }),
     createCanvas() {
-      const canvas = document.createElement('canvas');
+      const canvas = makePoor(document.createElement('canvas'), !screen);
       if (screen) return canvas as Canvas;
       screen = canvas;
       Object.assign(canvas, { width: innerWidth * pixels, height: innerHeight * pixels });
@@ -215,6 +253,7 @@ export function phone(USER_DATA_PATH = 'usr://game', pixels = 1, tells = false):
       };
     },
 
+    missing,
     heard,
     createInnerAudioContext(): Sound {
       const ends: (() => void)[] = [];
@@ -228,8 +267,12 @@ export function phone(USER_DATA_PATH = 'usr://game', pixels = 1, tells = false):
         startTime: 0,
         currentTime: 0,
         play() {
-          heard.push(this.src);
-          if (!this.loop) setTimeout(end, 100);
+          const { src, loop } = this;
+          const success = () => {
+            heard.push(src);
+            if (!loop) setTimeout(end, 100);
+          };
+          answer({ success }, read(src).then(checkSound));
         },
         stop() {},
         destroy() {},

@@ -11,7 +11,8 @@ const NOTCH = 270;
 
 /**
  * The phone around a VIVO quick game, where many calls have another form. It counts in the screen's own pixels; older
- * versions do not tell how many make one unit, and their sounds lack some calls.
+ * versions do not tell how many make one unit, and their sounds lack some calls. Only they want a "/" before the
+ * package's files.
  */
 export function vivoPhone(isNewer: boolean, pixels: number): VivoPhone & Traces {
   const { env, getFileSystemManager, downloadFile, connectSocket, getMenuButtonBoundingClientRect, ...phones } = phone(
@@ -35,12 +36,15 @@ export function vivoPhone(isNewer: boolean, pixels: number): VivoPhone & Traces 
     setStorageSync: ({ key, value }) => phones.setStorageSync(key, value),
     deleteStorageSync: ({ key }) => phones.removeStorageSync(key),
 
-    readFile: ({ uri, success, fail }) =>
+    readFile({ uri, success, fail }) {
+      const isPackaged = !uri.includes('://');
+      if (isPackaged && uri.startsWith('/') === isNewer) return fail?.(`no such file ${uri}`, 300);
       files.readFile({
-        filePath: uri.includes('://') ? uri : uri.slice('/'.length),
+        filePath: isPackaged ? uri.replace(/^\//, '') : uri,
         success: ({ data }) => success?.({ text: data as ArrayBuffer }),
         fail,
-      }),
+      });
+    },
     listDir: ({ uri, success, fail }) =>
       files.readdir({
         dirPath: uri,
