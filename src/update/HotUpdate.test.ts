@@ -178,15 +178,21 @@ test.each<[string, (phone: Phone) => unknown]>([
   expect(phone.server.asked.some((path) => path.includes('/files/'))).toBe(false);
 });
 
-test('an update that does not start is given up for the package', async () => {
+test('an update outlasts a start that is closed midway; after two in a row it is given up for the package', async () => {
   const phone = await Phone.make(OLD);
   phone.publish('1.1.0', NEW);
   await phone.open();
   await phone.sees(...OFFER);
   phone.press('button1');
   await playUntil(() => phone.host.restarts);
-  await phone.loadScripts();
-  expect(await phone.read('texture/title.txt')).toBe('new title');
+  for (let day = 0; day < 3; day++) {
+    await phone.openBriefly();
+    await phone.open();
+    expect(await phone.read('texture/title.txt')).toBe('new title');
+    await playUntil(phone.inGame);
+  }
+  await phone.openBriefly();
+  await phone.openBriefly();
   await phone.open();
   expect(await phone.read('texture/title.txt')).toBe('old title');
   await phone.sees(...OFFER);

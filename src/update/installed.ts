@@ -4,8 +4,10 @@ import { readVersion } from './manifest';
 const PATHS = 'HotUpdateSearchPaths';
 /** The version of the package that the update belongs to. */
 const PACKAGE = 'HotUpdatePackage';
-/** Set from the start of an update until its first scene has opened. */
+/** The starts of the update since its first scene has last opened. */
 const BEGUN = 'HotUpdateBegun';
+/** The player may have closed the app during the first of them. */
+const MOST = 2;
 
 /** Whether the app store is reviewing the app. */
 export const review = { isOn: false };
@@ -16,7 +18,7 @@ export const keepInstalled = (searchPaths: readonly string[], packageVersion: st
 
 /**
  * An app starts with the files of its package. If an update is installed, this restarts it with the updated files, and
- * returns true. An update of an earlier package is dropped, and so is one that has failed to open its first scene.
+ * returns true. An update of an earlier package is dropped, and so is one that has twice failed to open its first scene.
  */
 export async function startInstalled() {
   const { disk, storage } = host;
@@ -24,9 +26,10 @@ export async function startInstalled() {
   if (!disk || !paths || paths === JSON.stringify(disk.searchPaths)) return false;
   try {
     const packaged = readVersion(await host.resources.text('version.json'));
-    if (storage.get(BEGUN)) throw new Error('it did not start');
+    const begun = Number(storage.get(BEGUN));
+    if (begun >= MOST) throw new Error('it did not start');
     if (storage.get(PACKAGE) !== packaged?.version) throw new Error('the package is another');
-    storage.set(BEGUN, '1');
+    storage.set(BEGUN, String(begun + 1));
     await disk.setSearchPaths(JSON.parse(paths));
     host.restart();
     return true;

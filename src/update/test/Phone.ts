@@ -33,7 +33,9 @@ export class Phone {
   /** The channel that the app names; null when it never answers. */
   channel: string | null = 'apptest';
   host = new TestHost();
-  readonly callNative: Mock<(className: string, method: string, ...values: unknown[]) => unknown> = vi.fn();
+  readonly callNative: Mock<(className: string, method: string, ...values: unknown[]) => Promise<unknown>> = vi.fn(
+    async () => {},
+  );
 
   private constructor(readonly os: 'android' | 'ios') {}
 
@@ -85,6 +87,12 @@ export class Phone {
   async open() {
     this.disk.searchPaths = [];
     await this.load();
+  }
+
+  /** The same, but the app ends before its first scene is there. */
+  async openBriefly() {
+    this.disk.searchPaths = [];
+    await this.loadScripts();
   }
 
   /** The page loads, and the game begins. */
