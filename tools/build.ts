@@ -11,6 +11,12 @@ import { versionOf } from './vite-resources';
 
 type Settings = Readonly<Record<string, string>>;
 
+/** The servers of a package. */
+const ADDRESSES = {
+  VITE_ORIGIN_ADDRESS: 'the account host',
+  VITE_RESOURCE_ADDRESS: 'where the resources will lie that the package has no room for',
+};
+
 const { env } = process;
 const { values } = parseArgs({
   options: {
@@ -35,19 +41,17 @@ else fail(`There is no host "${host}": take browser, native, wechat, oppo or viv
 
 async function buildPage() {
   if (file) env.VITE_PLATFORM_SETTINGS = JSON.stringify(ofPlatform);
-  if (host === 'native') env.VITE_CHANNEL ||= 'apptest';
+  if (host === 'native') {
+    needAddresses('VITE_ORIGIN_ADDRESS');
+    env.VITE_CHANNEL ||= 'apptest';
+  }
   await makeResources();
   await build({ root: ROOT, logLevel: 'warn', plugins: [forOldest()], build: { outDir: out, emptyOutDir: true } });
   console.log(`${out} is the client: ${host === 'native' ? 'the page of the app' : 'copy it to a web server'}.`);
 }
 
 async function buildMiniGame(name: MiniGameName) {
-  const [origin, resources] = ['VITE_ORIGIN_ADDRESS', 'VITE_RESOURCE_ADDRESS'].map((key) => env[key]);
-  if (!origin?.endsWith('/') || !resources?.endsWith('/')) {
-    fail(`A package has to know where its servers are. Set, in the environment or in the file of --settings,
-  VITE_ORIGIN_ADDRESS    the account host, with a "/" at its end
-  VITE_RESOURCE_ADDRESS  where the resources will lie that the package has no room for, with a "/" at its end`);
-  }
+  needAddresses('VITE_ORIGIN_ADDRESS', 'VITE_RESOURCE_ADDRESS');
   // Hosts compare versions by a number that has three digits for each part.
   if (version && !/^\d{1,3}(\.\d{1,3}){2}$/.test(version)) fail('--version has three numbers below 1000, like 1.2.0.');
   const { meanings }: { meanings: Settings } = await import(`../src/platform/${name}/settings.ts`);
@@ -56,17 +60,27 @@ async function buildMiniGame(name: MiniGameName) {
 
   await makeResources();
   const release = versionOf(RESOURCES);
-  const options = { out, version, resources: `${resources}${release}/`, env, settings: ofPlatform };
-  const size = await packMiniGame(name, options);
+  const resources = `${env.VITE_RESOURCE_ADDRESS}${release}/`;
+  const size = await packMiniGame(name, { out, version, resources, env, settings: ofPlatform });
   rmSync('dist/resources', { recursive: true, force: true });
   cpSync(RESOURCES, `dist/resources/${release}`, { recursive: true, filter: (path) => !path.endsWith('/type') });
 
   console.log(`${out} is the package: ${megabytes(size)} of at most ${megabytes(LARGEST)} MB.`);
-  console.log(`dist/resources belongs to ${resources}: copy what is in it there before players get the package.`);
+  console.log(
+    `dist/resources belongs to ${env.VITE_RESOURCE_ADDRESS}: copy what is in it there before players get the package.`,
+  );
   const missing = Object.entries(meanings).filter(([key]) => !ofPlatform[key]);
   if (!missing.length) return;
   console.log('Players are not offered what needs a setting that is not there:');
   for (const [key, meaning] of missing) console.log(`  ${key.padEnd(20)} ${meaning}`);
+}
+
+/** Ends the build without them. */
+function needAddresses(...names: (keyof typeof ADDRESSES)[]) {
+  if (names.every((name) => env[name]?.endsWith('/'))) return;
+  const lines = names.map((name) => `  ${name.padEnd(21)}  ${ADDRESSES[name]}, with a "/" at its end`);
+  fail(`A package has to know where its servers are. Set, in the environment or in the file of --settings,
+${lines.join('\n')}`);
 }
 
 async function makeResources() {
