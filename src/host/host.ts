@@ -204,8 +204,8 @@ export interface Host {
   keepScreenOn(on: boolean): void;
   restart(): void;
 
-  /** Calls a static method of the native shell. */
-  callNative?(className: string, method: string, ...values: (string | number | boolean)[]): unknown;
+  /** Calls a static method of the native shell. The answer can be undefined, late, or never come. */
+  callNative?(className: string, method: string, ...values: (string | number | boolean)[]): Promise<unknown>;
   /** Gives the native shell functions by which it answers later. */
   hearNative?(answers: NativeAnswers): void;
   /** In the native app only. */

@@ -22,7 +22,7 @@ function newPhone(os: 'android' | 'ios' | 'other' = 'android') {
   Object.assign(host.facts, { native: true, platform: 'native', os });
   const said: unknown[][] = [];
   const phone = { ...client, said, takesPayments: true as unknown };
-  host.callNative = (...call) => {
+  host.callNative = async (...call) => {
     said.push(call);
     return /^(doP|p)ay/.test(call[1]) ? phone.takesPayments : undefined;
   };
@@ -151,6 +151,33 @@ test.each([
   await play(16);
   expect([said.length, toasts]).toEqual([calls, [told]]);
   expect(answered).toHaveBeenCalledExactlyOnceWith(false, PACK.pid);
+});
+
+test.each([
+  ['says nothing about a payment', undefined],
+  ['never says whether it takes a payment', new Promise(() => {})],
+])('a shell that %s may have taken it: its end counts', async (_, takes) => {
+  const { phone, host, toasts, answered, buy } = await playing();
+  phone.takesPayments = takes;
+  await buy();
+  expect([toasts, answered.mock.calls]).toEqual([[], []]);
+  host.answers.purchaseCallback!(true);
+  expect(answered).toHaveBeenCalledExactlyOnceWith(true, PACK.pid);
+});
+
+test('a late refusal ends no other payment', async () => {
+  const { phone, host, answered, buy } = await playing();
+  let refuse = (_taken: boolean) => {};
+  phone.takesPayments = new Promise((resolve) => {
+    refuse = resolve;
+  });
+  await buy();
+  host.answers.purchaseCallback!(false);
+  phone.takesPayments = true;
+  await buy();
+  refuse(false);
+  await play(0.5);
+  expect(answered).toHaveBeenCalledTimes(1);
 });
 
 test.each(['7', '7#', '#7'])('half a receipt (%s) does not count', async (receipt) => {

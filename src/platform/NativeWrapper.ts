@@ -111,7 +111,7 @@ export class NativeWrapper extends ThirdWrapper {
   }
 
   /** The record contains the session, so only the shell may get it, and no log. */
-  private doPurchase(order: Order, purchase: Purchase) {
+  private async doPurchase(order: Order, purchase: Purchase) {
     const { product, about } = purchase;
     const servers = ServerSystem.share();
     const record = {
@@ -129,7 +129,10 @@ export class NativeWrapper extends ThirdWrapper {
     };
     OpenOrders.share().begin(order, purchase);
     this.purchased = { order: order.id, purchase };
-    if (accountKit()?.pay(JSON.stringify(record))) return;
+    const kit = accountKit();
+    // A shell that cannot say may have taken the payment: how it ends is told later.
+    const isTaken = !!kit && isYes((await kit.pay(JSON.stringify(record))) ?? true);
+    if (isTaken || this.purchased?.order !== order.id) return;
     game.toast?.show('TID_NOT_PAID');
     this.purchaseCallback(false);
   }

@@ -18,15 +18,15 @@ const kits = {
     login: (platform: number) => android('loginWithThird', platform),
     channel: () => android('channelId'),
     logout: (platform: number) => android('logout', platform),
-    /** Returns whether the shell carries out the payment. */
-    pay: (record: string) => isYes(android('pay', record)),
+    /** Answers whether the shell carries out the payment. */
+    pay: (record: string) => android('pay', record),
     report: (record: string) => android('upload', record),
   },
   ios: {
     login: (_platform: number) => ios('doLogin:', review.isOn),
     channel: () => ios('channel'),
     logout: (_platform: number) => ios('doLogout'),
-    pay: (record: string) => isYes(ios('doPay:', record)),
+    pay: (record: string) => ios('doPay:', record),
     report: (_record: string) => {},
   },
 };

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
-import { host } from '../../host/host';
-import type { TestHost } from '../../host/test/TestHost';
+import { host, useHost } from '../../host/host';
+import { TestHost } from '../../host/test/TestHost';
 import { App } from './App';
 import { Channel } from './Channel';
 import { ThirdWrapper } from './ThirdWrapper';
@@ -31,6 +31,19 @@ test('only in a build for tests an address names the device: a shared link must 
   expect(machine.stored.get('deviceId')).toBe(own);
   vi.unstubAllEnvs();
   machine.address = 'https://game.test/';
+});
+
+test("the native app's shell tells of the device, and may take its time", async () => {
+  const phone = new TestHost();
+  Object.assign(phone.facts, { native: true, platform: 'native', os: 'ios' });
+  const facts: Record<string, unknown> = { deviceId: 'phone-7', deviceName: 'phone', country: new Promise(() => {}) };
+  phone.callNative = async (_, method) => facts[method];
+  useHost(phone);
+  const app = setUp();
+  useHost(machine);
+  await new Promise(setImmediate);
+  const told = [app.deviceIdentifying(), app.deviceName(), app.country(), app.osVersion()];
+  expect(told).toEqual(['phone-7', 'phone', 'zh-CN', '']);
 });
 
 test('a version that was set before holds against that of the channel', () => {

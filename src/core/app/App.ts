@@ -6,8 +6,8 @@ import { createPlatform, zorvPlatform } from './zorvPlatform';
 
 /** How the native shells are asked for the device's id, name, country and system. */
 const QUESTIONS = {
-  android: ['deviceIdentifying', 'phoneName', 'country', 'phoneOsVersion'],
-  ios: ['deviceId', 'deviceName', 'country', 'osVersion'],
+  android: { id: 'deviceIdentifying', name: 'phoneName', country: 'country', system: 'phoneOsVersion' },
+  ios: { id: 'deviceId', name: 'deviceName', country: 'country', system: 'osVersion' },
 } as const;
 
 /** The systems as the game's servers count them. */
@@ -44,13 +44,14 @@ export class App {
     this.setupChannelInfo();
   }
 
+  /** Nothing waits for the answers: they are first needed at the login. */
   private askShell() {
     const { os } = host.facts;
     if (os === 'other') return;
-    const [id, name, country, system] = QUESTIONS[os].map((method) =>
-      String(host.callNative?.(SHELLS[os], method) ?? ''),
-    );
-    Object.assign(this.device, { id, name, country, system });
+    Object.entries(QUESTIONS[os]).forEach(async ([fact, method]) => {
+      const answer = await host.callNative?.(SHELLS[os], method);
+      if (answer) Object.assign(this.device, { [fact]: String(answer) });
+    });
   }
 
   /** The device keeps the id that it got at its first start. Only in a build for tests can the address name another. */

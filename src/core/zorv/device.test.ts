@@ -26,7 +26,7 @@ test.each([
   const phone = new TestHost();
   const calls: unknown[] = [];
   Object.assign(phone.facts, { platform: 'native', os });
-  phone.callNative = (...call) => void calls.push(call);
+  phone.callNative = async (...call) => calls.push(call);
   useHost(phone);
   copyToClipboard('code');
   for (const address of ['https://game.test/', 'http://game.test/', 'file:///etc/passwd']) openURL(address);

@@ -36,7 +36,7 @@ export const phones = {
     Object.assign(host.facts, { native: true, platform: 'native', os: 'android' });
     const paid: string[] = [];
     const phone = { ...client, wait: 300, paid: () => paid };
-    host.callNative = (_, method, record) => {
+    host.callNative = async (_, method, record) => {
       if (method === 'loginWithThird') host.after(10, () => host.answers.loginCallback!(30, 'ann', 'token'));
       if (method !== 'pay') return;
       paid.push(JSON.parse(String(record)).memo.split(':')[0]);
