@@ -11,8 +11,11 @@ export async function load(path: string) {
 
 async function download(path: string) {
   const reply = await fetch(addressOf(path));
-  if (!reply.ok) throw new Error(`${path} is missing (${reply.status})`);
-  return reply;
+  if (reply.ok) return reply;
+  // Native apps can hand over a file without any status.
+  const file = reply.status === 0 ? await reply.blob() : null;
+  if (!file?.size) throw new Error(`${path} is missing (${reply.status})`);
+  return new Response(file);
 }
 
 type Files = Map<string, Uint8Array<ArrayBuffer>>;
