@@ -137,6 +137,24 @@ test('a foreign page has no access to the game, and can close itself only by its
   expect(await page.locator('iframe').count()).toBe(0);
 });
 
+test('the game lies under the notch of the phone and knows how high it is; a page over the game begins below it', async () => {
+  const phone = await page.context().newCDPSession(page);
+  const measure = (shown: string) => {
+    const close = host.showPage({ address: shown, closeScheme: 'closepage', onClose() {}, onError() {} });
+    const [canvas, frame, cross] = ['canvas', 'iframe', 'button'].map((name) => {
+      const { top, bottom } = document.querySelector(name)!.getBoundingClientRect();
+      return [top, innerHeight - bottom];
+    });
+    close();
+    return { top: host.screen.size().top, canvas, frame, cross: cross![0] };
+  };
+  expect(await page.evaluate(measure, `${address}/page`)).toEqual({ top: 0, canvas: [0, 0], frame: [0, 0], cross: 12 });
+  await phone.send('Emulation.setSafeAreaInsetsOverride', { insets: { top: 47 } });
+  const notched = await page.evaluate(measure, `${address}/page`);
+  await phone.send('Emulation.setSafeAreaInsetsOverride', { insets: {} });
+  expect(notched).toEqual({ top: 47, canvas: [0, 0], frame: [47, 0], cross: 59 });
+});
+
 test.each([
   ['https://faces.test/small', 'ok'],
   ['https://faces.test/wide', 'too large'],

@@ -19,14 +19,23 @@ export class BrowserScreen implements HostScreen {
     this.frame.append(this.canvas);
     Object.assign(this.frame.style, { position: 'fixed', top: '0', right: '0', bottom: '0', left: '0' });
     Object.assign(this.frame.style, { margin: 'auto', maxWidth: `${WIDEST * 100}vh`, boxShadow: '0 0 6vh #2e4a2a88' });
-    Object.assign(this.canvas.style, { position: 'absolute', width: '100%', height: '100%', touchAction: 'none' });
+    // As much as the phone's notch and status line cover. The canvas lies under them all the same.
+    Object.assign(this.frame.style, { boxSizing: 'border-box', paddingTop: 'env(safe-area-inset-top)' });
+    Object.assign(this.canvas.style, {
+      position: 'absolute',
+      top: '0',
+      width: '100%',
+      height: '100%',
+      touchAction: 'none',
+    });
     this.canvas.addEventListener('contextmenu', (event) => event.preventDefault());
     document.body.append(this.frame);
   }
 
   size() {
     const { clientWidth, clientHeight } = this.frame;
-    return { width: clientWidth, height: clientHeight, ratio: Math.min(devicePixelRatio, FINEST) };
+    const top = Number.parseFloat(getComputedStyle(this.frame).paddingTop);
+    return { width: clientWidth, height: clientHeight, ratio: Math.min(devicePixelRatio, FINEST), top };
   }
 
   onResize(callback: () => void) {

@@ -36,7 +36,9 @@ export function showPage(screen: BrowserScreen, page: WebPage) {
     setTimeout(() => page.onError());
     return close;
   }
-  Object.assign(over.style, { position: 'absolute', width: '100%', height: '100%', background: '#fff3da' });
+  Object.assign(over.style, { position: 'absolute', top: '0', width: '100%', height: '100%', background: '#fff3da' });
+  // The page and its cross stay below the phone's notch.
+  Object.assign(over.style, { boxSizing: 'border-box', borderTop: 'env(safe-area-inset-top) solid #fff3da' });
   Object.assign(frame.style, { width: '100%', height: '100%', border: 'none' });
   Object.assign(cross.style, {
     position: 'absolute',
