@@ -69,7 +69,9 @@ export async function chromium83(): Promise<Engine> {
       waiting.set(++last, answer as (result: unknown) => void);
       line.send(JSON.stringify({ id: last, method, params }));
     });
-  await send('Emulation.setDeviceMetricsOverride', { ...PHONE, deviceScaleFactor: 1, mobile: true });
+  const resize = (size: typeof PHONE) =>
+    send('Emulation.setDeviceMetricsOverride', { ...size, deviceScaleFactor: 1, mobile: true });
+  await resize(PHONE);
   await send('Emulation.setTouchEmulationEnabled', { enabled: true });
 
   return {
@@ -87,6 +89,8 @@ export async function chromium83(): Promise<Engine> {
       await send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [place] });
       await send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
     },
+    type: (text) => send('Input.insertText', { text }),
+    resize,
     picture: async () => Buffer.from((await send<{ data: string }>('Page.captureScreenshot')).data, 'base64'),
     close() {
       browser.once('exit', () => rmSync(profile, { recursive: true, force: true }));

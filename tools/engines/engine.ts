@@ -6,6 +6,10 @@ export interface Engine {
   /** The value of an expression in the page; of a promise, its result. */
   evaluate<T>(expression: string): Promise<T>;
   tap(place: Vec): Promise<unknown>;
+  /** Types into the text box that has the keyboard. */
+  type(text: string): Promise<unknown>;
+  /** On Android the keyboard can make the page smaller; on iPhones it lies over the page. */
+  resize?(size: typeof PHONE): Promise<unknown>;
   picture(): Promise<Buffer>;
   close(): unknown;
 }

@@ -72,6 +72,10 @@ export async function webkit(): Promise<Engine> {
       const [down, up] = ['pointerDown', 'pointerUp'].map((type) => ({ type, button: 0 }));
       return ask('actions', { actions: [{ ...finger, actions: [place, down, up] }] });
     },
+    async type(text) {
+      const [box] = Object.values(await call<object>('GET', `/session/${sessionId}/element/active`));
+      await ask(`element/${box}/value`, { text });
+    },
     picture: async () => Buffer.from(await call<string>('GET', `/session/${sessionId}/screenshot`), 'base64'),
     async close() {
       await call('DELETE', `/session/${sessionId}`).catch(() => {});
