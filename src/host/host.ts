@@ -1,6 +1,7 @@
 import type { Oppo } from './minigame/Oppo';
 import type { Vivo } from './minigame/Vivo';
 import type { WeChat } from './minigame/WeChat';
+import type { HostDisk } from './native';
 
 /** What the game needs to know of the device and its software. */
 export interface HostFacts {
@@ -118,24 +119,6 @@ export interface HostPlayback {
   /** In seconds from the beginning of the sound. */
   readonly position: number;
   stop(): void;
-}
-
-/** What a native app can do with its files. Paths are absolute; those of folders end in "/". */
-export interface HostDisk {
-  /** The app's own folder, the only one that it writes to. */
-  readonly folder: string;
-  /**
-   * The folders in which the app looks for every file of the page, scripts and resources alike, before it takes the one
-   * from its package. Empty when the app starts; what is set lasts until it ends.
-   */
-  readonly searchPaths: readonly string[];
-  setSearchPaths(folders: readonly string[]): Promise<void>;
-  /** Fails when there is no such file. */
-  read(path: string): Promise<Uint8Array>;
-  /** Writes the whole file or nothing, and makes missing folders. */
-  write(path: string, content: Uint8Array): Promise<void>;
-  /** A file, or a folder with all that is in it, if it is there. */
-  remove(path: string): Promise<void>;
 }
 
 /** The functions that the native shell can call, by name. */

@@ -1,43 +1,70 @@
 import { browserHost } from './browser';
 import { firstType } from './browser/type';
-import type { Host, HostDisk, NativeAnswers } from './host';
+import type { Host, NativeAnswers } from './host';
 
 /**
- * The native app sets this as `nativeShell` in its page, before any script runs. It shows the built client in a web
- * view, for which it hands over the files: each from the search paths of the disk, or if it is not there, from the
- * package. The README says what else the page needs.
+ * The native app as its page knows it. The app shows the built client in a web view, and runs a script there that sets
+ * this as `nativeShell` before the page's own scripts run. It does so each time that the page loads, also when the page
+ * loads itself anew. The README says what else the page needs.
  */
 export interface NativeShell {
   os: 'android' | 'ios';
   /**
-   * Calls a method of the app. What it returns is the answer, or a promise of it. In the table, text behind a colon is
-   * answered so, and a method behind an arrow is called on `zorvPlatform` when the app knows more.
+   * Calls a method of the app, and returns its answer or a promise of it. A method that the app does not have can fail.
+   * In the table the answer stands behind a colon. Behind an arrow stands the method of `zorvPlatform` that the app then
+   * calls in the page, as soon as it knows.
    *
    *     Android: com/zorv/app/AndroidBridge    iOS: AppleBridge
-   *     deviceIdentifying(): text              deviceId(): text           the same at each start
+   *     deviceIdentifying(): text              deviceId(): text
    *     phoneName(): text                      deviceName(): text
    *     country(): text                        country(): text
    *     phoneOsVersion(): text                 osVersion(): text
-   *     copyToClipboard(text): boolean         copyToClipboard:(text)
-   *     openUrl(address)                       openUrl:(address)          outside of the app
+   *     copyToClipboard(text)                  copyToClipboard:(text)
+   *     openUrl(address)                       openUrl:(address)
    *     changeDeviceOrientation(isWide)        changeDeviceOrientation:(isWide)
    *     setWebViewHorFullScreen(isWide)        setWebViewHorFullScreen:(isWide)
    *
-   *                                            iOS: AppController
+   *     Android: com/zorv/app/AndroidBridge    iOS: AppController
    *     channelId()                            channel()                  → chancelCallBack(channel)
    *     loginWithThird(30)                     doLogin:(isReview)         → loginCallback(30, user, token, nick, avatar)
    *     logout(30)                             doLogout()                 → logoutCallback(hasSwitched)
-   *     pay(record): boolean                   doPay:(record): number     → purchaseCallback(isPaid)
-   *     upload(record)
+   *     pay(payment): boolean                  doPay:(payment): number    → purchaseCallback(isPaid)
+   *     upload(event)
    *
    *     Android: com/zorv/app/SplashActivity
-   *     hideSplash()                                                      the first screen is there
+   *     hideSplash()
    *
-   * The channel is a key of `update/ChannelHotUpdate.ts`, or empty for that of the build. A payment is refused at once by
-   * false or 0. Once it was taken, `purchaseCallback` has to follow.
+   * - The device's id is the same at each start.
+   * - `openUrl` leaves the app, also for the pages of app stores.
+   * - The channel is what `npm run manifest` takes as `--channel`, or empty for "apptest".
+   * - A login gives the platform's account and the token by which the game's servers check it; both are empty when the
+   *   player does not log in. `hasSwitched` says that he has changed the account, which the app can also tell unasked.
+   * - A payment is JSON: `uid` pays `price` fen for the product `pid`, named `item`. The platform hands `memo` on to the
+   *   game's servers. It holds the player's session, so it belongs in no log.
+   * - False or 0 refuses a payment. After any other answer `purchaseCallback` has to tell how it ends.
+   * - An event is JSON for the platform's statistics: what the player does is its `type`.
+   * - `hideSplash` hides what the app shows over the page while that loads. iPhones are not asked to.
    */
   callNative(className: string, method: string, ...values: (string | number | boolean)[]): unknown;
   disk: HostDisk;
+}
+
+/** What a native app can do with its files. Paths are absolute; those of folders end in "/". */
+export interface HostDisk {
+  /** The app's own folder, the only one that it writes to. On iOS it is the one above "Documents/". */
+  readonly folder: string;
+  /**
+   * The folders in which the app looks for every file of the page, scripts and resources alike, before it takes the one
+   * from its package. Empty when the app starts; what is set lasts until it ends.
+   */
+  readonly searchPaths: readonly string[];
+  setSearchPaths(folders: readonly string[]): Promise<void>;
+  /** Fails when there is no such file. */
+  read(path: string): Promise<Uint8Array>;
+  /** Writes the whole file or nothing, and makes missing folders. */
+  write(path: string, content: Uint8Array): Promise<void>;
+  /** A file, or a folder with all that is in it, if it is there. */
+  remove(path: string): Promise<void>;
 }
 
 declare global {

@@ -1,5 +1,5 @@
 import { sha256 } from 'js-sha256';
-import type { HostDisk } from '../host/host';
+import type { HostDisk } from '../host/native';
 import { download } from './download';
 import { type Addresses, type ProjectManifest, readProject, readVersion, type UpdateAsset } from './manifest';
 

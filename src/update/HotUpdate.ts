@@ -1,6 +1,7 @@
 import { App } from '../core/app/App';
 import { service } from '../core/service';
-import { type HostDisk, host } from '../host/host';
+import { host } from '../host/host';
+import type { HostDisk } from '../host/native';
 import { Network } from '../net/Network';
 import { AssetsManager, type UpdateEvent } from './AssetsManager';
 import { ChannelHotUpdate, type UpdateChannel, updateFolder } from './ChannelHotUpdate';

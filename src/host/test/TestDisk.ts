@@ -1,6 +1,6 @@
 import { existsSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
-import type { HostDisk } from '../host';
+import type { HostDisk } from '../native';
 
 /** The files of a native app, in real folders. */
 export class TestDisk implements HostDisk {
