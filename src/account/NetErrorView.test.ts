@@ -7,6 +7,7 @@ import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
 import { director } from '../engine';
+import { host } from '../host/host';
 import { play, playUntil } from '../host/test/play';
 import { Network } from '../net/Network';
 import type { User } from '../net/User';
@@ -139,10 +140,24 @@ test('a player whom the platform no longer knows can try again after 10 seconds,
   expect([login.mock.calls.length, toasts.at(-1), isBusy()]).toEqual([0, 'TID_RECONNECT_OVERTIME', false]);
 });
 
+/** The platform brings another account. */
+const bringBob = () => vi.spyOn(zorvPlatform, 'login').mockImplementation((done) => done(29, 'bob', 'token'));
+
+test('in a browser a player returns by his device, whomever the platform around the page knows', async () => {
+  const { overlay, server } = await lost();
+  bringBob();
+  overlay.onTryClick();
+  await playUntil(() => !ViewMan.share().isOpenNetError());
+  expect([...server.players.all()]).toHaveLength(1);
+});
+
 test.each<[string, (user: User) => unknown]>([
   [
     'with another account of the platform',
-    () => vi.spyOn(zorvPlatform, 'login').mockImplementation((done) => done(29, 'bob', 'token')),
+    () => {
+      Object.assign(host.facts, { platform: 'native' });
+      bringBob();
+    },
   ],
   ['to a server that has begun anew', (user) => user.setContentBy(game.User_base.have_hero, 1)],
 ])('a player who reconnects %s has to log in anew, and sees nothing of before', async (_, change) => {

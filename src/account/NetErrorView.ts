@@ -1,3 +1,4 @@
+import type { LoginCallback } from '../core/app/ThirdWrapper';
 import { zorvPlatform } from '../core/app/zorvPlatform';
 import { eachRoom } from '../core/room';
 import { game } from '../core/views/game';
@@ -43,9 +44,9 @@ export class NetErrorView extends Component {
     this.letGo = holdBusy();
     this.stopWaiting();
     this.stopWaiting = host.after(PATIENCE, () => this.fail(attempt, 'TID_RECONNECT_OVERTIME'));
-    zorvPlatform.login((id, user, token, forceOk) => {
+    const login: LoginCallback = (id, user, token, forceOk) => {
       const isKnown = (id && user && token) || forceOk;
-      if (attempt !== this.attempt || !(isKnown || host.facts.platform === 'browser')) return;
+      if (attempt !== this.attempt || !isKnown) return;
       const player = whoPlays();
       UserSystem.share().login(
         id,
@@ -55,7 +56,10 @@ export class NetErrorView extends Component {
         () => (whoPlays() === player ? this.loginSuccess(attempt) : changeAccount()),
         () => this.loginFail(attempt),
       );
-    });
+    };
+    // In browsers players come by their device. A platform around the page would bring back somebody else.
+    if (host.facts.platform === 'browser') login(null, null, null, true);
+    else zorvPlatform.login(login);
   }
 
   /** Ends an attempt; the player can try again. */
