@@ -6,6 +6,7 @@ import {
   NO_ANSWER,
   type SocketEvents,
 } from '../host';
+import { unpackedPicture } from './picture';
 
 /** The most bytes, and pixels each way, of a picture from elsewhere: the game only shows faces and banners. */
 const LARGEST_PICTURE = { bytes: 2 ** 21, side: 2048 };
@@ -82,8 +83,8 @@ export async function remotePicture(address: string): Promise<HostPicture> {
       throw new Error('the picture is too large');
     }
   }
-  const picture = await createImageBitmap(new Blob(parts));
+  const picture = await unpackedPicture(new Blob(parts));
   if (Math.max(picture.width, picture.height) <= LARGEST_PICTURE.side) return picture;
-  picture.close();
+  picture.close?.();
   throw new Error('the picture is too large');
 }
