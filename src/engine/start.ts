@@ -1,3 +1,5 @@
+// The renderer's way without text that is run as a script: as fast, and many hosts and pages allow no other.
+import 'pixi.js/unsafe-eval';
 import { host } from '../host/host';
 import { adaptRenderer } from './adapter';
 import { registerComponents } from './component';
@@ -9,6 +11,5 @@ import { widgets } from './widgets';
 export async function startEngine() {
   registerComponents({ ...widgets, Skeleton });
   adaptRenderer();
-  if (!host.evaluates) await import('pixi.js/unsafe-eval');
   if (host.screen) await openScreen(host.screen);
 }

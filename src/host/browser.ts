@@ -23,7 +23,6 @@ export function browserHost(): Host & { screen: BrowserScreen } {
 
   return {
     facts: readFacts(navigator),
-    evaluates: true,
     pageAddress: () => location.href,
 
     ...timeAndChance,

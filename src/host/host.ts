@@ -130,8 +130,6 @@ export type NativeAnswers = Readonly<Record<string, (...values: never[]) => void
  */
 export interface Host {
   readonly facts: HostFacts;
-  /** False where text cannot be run as a script. */
-  readonly evaluates: boolean;
   /** The address that the game was opened with; empty where there is none. */
   pageAddress(): string;
 

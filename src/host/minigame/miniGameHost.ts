@@ -16,7 +16,6 @@ export function miniGameHost(game: MiniGame): Omit<Host, Own> & { screen: MiniGa
   const files = new Files(game);
   const speaker = new Speaker(game);
   return {
-    evaluates: false,
     pageAddress: () => '',
 
     ...timeAndChance,

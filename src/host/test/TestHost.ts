@@ -47,7 +47,6 @@ export class TestHost extends Clock implements Host {
     browserType: 'chrome',
     browserVersion: '120',
   };
-  readonly evaluates = true;
   address = 'https://game.test/';
   readonly stored = new Map<string, string>();
   /** Set when the device stores nothing from now on. */
