@@ -11,8 +11,6 @@ export class BrowserScreen implements HostScreen {
   readonly canvas = document.createElement('canvas');
   /** Holds the canvas and whatever lies over it. */
   readonly frame = document.createElement('div');
-  /** Set while the player types: the keyboard then shrinks the window, but the game keeps its size. */
-  held = false;
 
   /** `shown` is called when the game replaces the loading sign. */
   constructor(private readonly shown: () => void) {
@@ -39,9 +37,7 @@ export class BrowserScreen implements HostScreen {
   }
 
   onResize(callback: () => void) {
-    new ResizeObserver(() => {
-      if (!this.held) callback();
-    }).observe(this.frame);
+    new ResizeObserver(callback).observe(this.frame);
   }
 
   onTouch(callback: Parameters<HostScreen['onTouch']>[0]) {

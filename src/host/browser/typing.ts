@@ -1,5 +1,6 @@
 import type { TextInput } from '../host';
 import type { BrowserScreen } from './BrowserScreen';
+import { holdSize } from './holdSize';
 import { wantType } from './type';
 
 /** Puts a real input element over the game, so that every keyboard, paste and input method works. */
@@ -24,8 +25,11 @@ export function editText(screen: BrowserScreen, input: TextInput) {
     height: `${box.height}px`,
     font: `${fontSize}px "Noto Sans SC", sans-serif`,
     color: '#4a3426',
-    background: 'none',
-    border: 'none',
+    // That of the field in the game. Browsers that make pages dark would change the letters alone.
+    background: '#fffdf6 padding-box',
+    border: 'solid transparent',
+    borderWidth: `${box.height / 10}px 0`,
+    boxSizing: 'border-box',
     outline: 'none',
     padding: '0',
   });
@@ -33,7 +37,7 @@ export function editText(screen: BrowserScreen, input: TextInput) {
   const end = () => {
     if (!open) return;
     open = false;
-    screen.held = false;
+    letGo();
     field.remove();
     input.onEnd(text);
   };
@@ -58,8 +62,8 @@ export function editText(screen: BrowserScreen, input: TextInput) {
     end();
   });
 
-  screen.held = true;
   screen.frame.append(field);
+  const letGo = holdSize(screen.frame, field);
   field.focus();
   return end;
 }
