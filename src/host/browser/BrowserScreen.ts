@@ -47,7 +47,11 @@ export class BrowserScreen implements HostScreen {
         const { pointerId, clientX, clientY } = event as PointerEvent;
         const { left, top } = this.frame.getBoundingClientRect();
         if (type === 'start') {
-          this.canvas.setPointerCapture(pointerId);
+          try {
+            this.canvas.setPointerCapture(pointerId);
+          } catch {
+            // On a busy phone the finger can be up already. Its tap counts.
+          }
           // Not every phone closes the keyboard by itself when the player taps beside the text.
           if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
         }
