@@ -57,8 +57,7 @@ export class FriendNewView extends Popup {
   }
 
   copy() {
-    copyToClipboard(String(this.ownCode));
-    game.toast?.show('TID_COPY_OK');
+    if (copyToClipboard(String(this.ownCode))) game.toast?.show('TID_COPY_OK');
   }
 
   /** The digits at the beginning count. */

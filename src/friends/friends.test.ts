@@ -245,6 +245,16 @@ test('a search shows the friends it has found, without presents, and all friends
   expect([names('禾'), names('x'), names('')]).toEqual([['青禾'], ['青禾', '晚风'], ['青禾', '晚风']]);
 });
 
+test('the player reads that his number is copied only when it is', async () => {
+  const screen = await open<FriendNewView>('FriendNewView');
+  game.host.refusesCopies = true;
+  screen.copy();
+  expect(game.toasts).toEqual([]);
+  game.host.refusesCopies = false;
+  screen.copy();
+  expect([game.host.copied, game.toasts]).toEqual([String(game.id), ['TID_COPY_OK']]);
+});
+
 test.each([
   ['小满', 'TID_UID_NOT_FIT'],
   ['-5', 'TID_UID_NOT_FIT'],

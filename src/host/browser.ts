@@ -1,4 +1,5 @@
 import { BrowserScreen } from './browser/BrowserScreen';
+import { copyText } from './browser/clipboard';
 import { readFacts } from './browser/facts';
 import { load } from './browser/files';
 import { http, remotePicture, socket } from './browser/network';
@@ -46,9 +47,7 @@ export function browserHost(): Host & { screen: BrowserScreen } {
     screen,
     typesInBox: true,
     editText: (input) => editText(screen, input),
-    copyText(text) {
-      navigator.clipboard?.writeText(text).catch((error) => console.warn('nothing was copied:', error));
-    },
+    copyText,
     openPage,
     showPage: (page) => showPage(screen, page),
     parentFrame,

@@ -173,7 +173,8 @@ export interface Host {
   readonly typesInBox: boolean;
   /** Lets the player type over the game; the result ends it. */
   editText(input: TextInput): () => void;
-  copyText(text: string): void;
+  /** Returns false when the host refuses. */
+  copyText(text: string): boolean;
   openPage(address: string): void;
   /** Shows a page over the game; the result closes it. */
   showPage(page: WebPage): () => void;

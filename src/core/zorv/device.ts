@@ -5,10 +5,12 @@ export const SHELLS = { android: 'com/zorv/app/AndroidBridge', ios: 'AppleBridge
 
 const runsOn = (os: 'android' | 'ios') => host.facts.platform === 'native' && host.facts.os === os;
 
+/** Returns false when the device refuses. */
 export function copyToClipboard(text: string) {
   if (runsOn('android')) host.callNative?.(SHELLS.android, 'copyToClipboard', text);
   else if (runsOn('ios')) host.callNative?.(SHELLS.ios, 'copyToClipboard:', text);
-  else host.copyText(text);
+  else return host.copyText(text);
+  return true;
 }
 
 /** Safe pages, and those of the app stores. */

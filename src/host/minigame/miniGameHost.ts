@@ -38,7 +38,10 @@ export function miniGameHost(game: MiniGame): Omit<Host, Own> & { screen: MiniGa
     screen: new MiniGameScreen(game),
     typesInBox: false,
     editText: typing(game),
-    copyText: (data) => game.setClipboardData({ data }),
+    copyText(data) {
+      game.setClipboardData({ data });
+      return true;
+    },
     // Mini-games cannot show pages, so the address is copied, for the player's browser.
     openPage: (data) => game.setClipboardData({ data }),
     showPage({ onError }) {

@@ -70,6 +70,7 @@ export class TestHost extends Clock implements Host {
   page: WebPage | null = null;
   readonly opened: string[] = [];
   copied = '';
+  refusesCopies = false;
   awake = false;
   restarts = 0;
 
@@ -207,7 +208,9 @@ export class TestHost extends Clock implements Host {
   }
 
   copyText(text: string) {
+    if (this.refusesCopies) return false;
     this.copied = text;
+    return true;
   }
   openPage(address: string) {
     this.opened.push(address);
