@@ -1,3 +1,4 @@
+import { renew } from './browser/anew';
 import { BrowserScreen } from './browser/BrowserScreen';
 import { copyText } from './browser/clipboard';
 import { readFacts } from './browser/facts';
@@ -53,5 +54,6 @@ export function browserHost(): Host & { screen: BrowserScreen } {
     parentFrame,
     keepScreenOn() {},
     restart: () => location.reload(),
+    renew,
   };
 }

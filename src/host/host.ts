@@ -185,6 +185,11 @@ export interface Host {
   parentFrame?(origin: string, hear: (text: string) => void): ((text: string) => void) | null;
   keepScreenOn(on: boolean): void;
   restart(): void;
+  /**
+   * In browsers: loads the page anew if there is a line, since files of this release are gone for good. `hasWorked`: it has
+   * shown something; otherwise this is done only once.
+   */
+  renew?(hasWorked: boolean): void;
 
   /** Calls a static method of the native shell. The answer can be undefined, late, or never come. */
   callNative?(className: string, method: string, ...values: (string | number | boolean)[]): Promise<unknown>;

@@ -155,6 +155,18 @@ test('a screen that fails to load ends the busy sign, and is tried again only wh
   expect([busy(), views.activedView('OfflineCombatIncomeView')]).toEqual([false, null]);
 });
 
+test('when nothing can be shown for long, the page is loaded anew: its files may be gone for good', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const renew = vi.fn();
+  Object.assign(host, { renew });
+  (host as TestHost).files.set('widget/OfflineCombatIncomeView.json', 'cut off');
+  views.translateView('OfflineCombatIncomeView');
+  await play(3);
+  expect(renew).not.toHaveBeenCalled();
+  await play(3);
+  expect(renew).toHaveBeenCalledOnce();
+});
+
 test('the busy sign stays until nobody holds it any more, or for twenty seconds when it is forgotten', async () => {
   const busy = () => canvas.parent?.child('PreloadView')?.child('NetPromptView')?.active;
   const [first, second] = [holdBusy(), holdBusy()];

@@ -59,6 +59,9 @@ type TranslateArguments<V extends ViewName, S extends PlainView> = [V] extends [
   ? [data?: Views[V], second?: S, secondData?: Views[S], layer?: number, done?: () => void]
   : [data: Views[V], second?: S, secondData?: Views[S], layer?: number, done?: () => void];
 
+/** After so many failures in a row the files of a screen may be gone for good. */
+const TRIES = 5;
+
 /** Screens that stay when the others make room. */
 const RESIDENT: readonly string[] = ['GuideView', 'HomeView'];
 
@@ -81,6 +84,9 @@ export class ViewMan {
   );
   private readonly events = new EventBus();
   private readonly maintenance = new Maintenance();
+  private hasShown = false;
+  /** How often nothing could be shown since the last screen has opened. */
+  private misses = 0;
 
   /** Opens a screen above the others, or in their place; one that is open already stays as it is. */
   open(opening: Opening) {
@@ -200,7 +206,10 @@ export class ViewMan {
       this.show(opening);
       letGo();
     };
-    if (isAlone) return host.after(1000, again);
+    if (isAlone) {
+      if (++this.misses % TRIES === 0 && host.facts.platform === 'browser') host.renew?.(this.hasShown);
+      return host.after(1000, again);
+    }
     letGo();
     this.moments.showNext();
   }
@@ -217,6 +226,8 @@ export class ViewMan {
     node.active = true;
     animationOf(node)?.play('WindowActionOpen');
     this.opened.set(name, node);
+    this.hasShown = true;
+    this.misses = 0;
     attempt(`opening ${name}`, () => opened?.(node));
     this.notifyViewOpened(node);
   }

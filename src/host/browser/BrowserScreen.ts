@@ -1,4 +1,5 @@
 import type { HostScreen } from '../host';
+import { watchGraphics } from './anew';
 import { hasType, onType, wantType } from './type';
 
 /** A window wider than this shows the game in its middle. */
@@ -27,6 +28,7 @@ export class BrowserScreen implements HostScreen {
       touchAction: 'none',
     });
     this.canvas.addEventListener('contextmenu', (event) => event.preventDefault());
+    watchGraphics(this.canvas);
     document.body.append(this.frame);
   }
 
