@@ -1,5 +1,8 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, inject, test, vi } from 'vitest';
+import { ROOT } from '../tools/root';
 import { serve } from '../tools/serve';
 import { PHONE, sharedBrowser } from './browser';
 import type { TestedHost } from './host/page';
@@ -132,5 +135,20 @@ test('a page that does not get its graphics back is loaded anew', async () => {
   const loaded = page.waitForEvent('framenavigated');
   await page.evaluate(() => host.screen.canvas.getContext('webgl2')!.getExtension('WEBGL_lose_context')!.loseContext());
   await loaded;
+  await page.close();
+});
+
+test('the game starts under the policy that the README gives for its page', async () => {
+  const [, policy] = /Content-Security-Policy "(.*)"/.exec(readFileSync(join(ROOT, 'README.md'), 'utf8')) ?? [];
+  const page = await (await sharedBrowser()).newPage(PHONE);
+  const refused: string[] = [];
+  page.on('console', (message) => message.text().includes('Content Security Policy') && refused.push(message.text()));
+  await page.route(client.address, async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response, headers: { ...response.headers(), 'content-security-policy': policy! } });
+  });
+  await page.goto(client.address);
+  await page.locator('#loading').waitFor({ state: 'detached' });
+  expect(refused).toEqual([]);
   await page.close();
 });
