@@ -40,6 +40,8 @@ else if (host === 'browser' || host === 'native') await buildPage();
 else fail(`There is no host "${host}": take browser, native, wechat, oppo or vivo.`);
 
 async function buildPage() {
+  // Without it a browser asks the host of the page.
+  if (env.VITE_ORIGIN_ADDRESS) needAddresses('VITE_ORIGIN_ADDRESS');
   if (file) env.VITE_PLATFORM_SETTINGS = JSON.stringify(ofPlatform);
   if (host === 'native') {
     needAddresses('VITE_ORIGIN_ADDRESS');
