@@ -41,12 +41,9 @@ else fail(`There is no host "${host}": take browser, native, wechat, oppo or viv
 
 async function buildPage() {
   // Without it a browser asks the host of the page.
-  if (env.VITE_ORIGIN_ADDRESS) needAddresses('VITE_ORIGIN_ADDRESS');
+  if (env.VITE_ORIGIN_ADDRESS || host === 'native') needAddresses('VITE_ORIGIN_ADDRESS');
+  if (host === 'native') env.VITE_CHANNEL ||= 'apptest';
   if (file) env.VITE_PLATFORM_SETTINGS = JSON.stringify(ofPlatform);
-  if (host === 'native') {
-    needAddresses('VITE_ORIGIN_ADDRESS');
-    env.VITE_CHANNEL ||= 'apptest';
-  }
   await makeResources();
   await build({ root: ROOT, logLevel: 'warn', plugins: [forOldest()], build: { outDir: out, emptyOutDir: true } });
   console.log(`${out} is the client: ${host === 'native' ? 'the page of the app' : 'copy it to a web server'}.`);
