@@ -1,9 +1,7 @@
 import { beforeAll, beforeEach, describe, expect, test } from 'vitest';
 import { computerPlayers, type WholeHero } from '../../gameserver/computerPlayers';
-import { ask } from '../../gameserver/test/ask';
 import { core } from '../core';
 import { joinRooms } from '../core/room';
-import { provideLayouts } from '../core/test/layouts';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { seekNode } from '../core/zorv';
@@ -12,21 +10,16 @@ import { equipment } from '../equipment';
 import { hero } from '../hero';
 import { SpineCreator } from '../hero/SpineCreator';
 import { HomeScene } from '../home/HomeScene';
-import homeLayout from '../home/HostScene.layout';
 import { hush } from '../host/test/hush';
 import { play, playUntil } from '../host/test/play';
-import { mineToday } from '../mine/pits.server';
-import { MINE_LEVEL } from '../mine/rules';
 import { net } from '../net';
-import { NetProtocol } from '../net/NetProtocol';
-import type { ArenaState } from '../net/operations/arena';
 import { stage } from '../stage';
 import { FightSystem } from './FightSystem';
 import { battle } from './index';
-import { newPlayer, opened, touch } from './test/stage';
+import { atHome, opened, touch } from './test/stage';
 
 const strong = { sth: 2000, blk: 2000, doe: 2000, crt: 2000 };
-const [weakest] = computerPlayers as [WholeHero];
+const [_weakest] = computerPlayers as [WholeHero];
 
 beforeAll(() => {
   joinRooms([core, net, hero, equipment, battle, stage]);
@@ -35,35 +28,10 @@ beforeEach(() => {
   hush();
 });
 
-/** Brings a player home, and notes the calls that callers of duels get. */
-async function atHome(record: object) {
-  const player = await newPlayer(record, MINE_LEVEL);
-  player.server.change(player.id, (act) => {
-    mineToday(act).opponents = [weakest.suid!];
-  });
-  provideLayouts({ HostScene: homeLayout });
-  HomeScene.share().init(() => {});
-  await play();
-  const told: unknown[] = [];
-  const done = (...values: unknown[]) => told.push(values);
-  const above = await ask<ArenaState>((heard) => NetProtocol.share().requestSportsInfomation(heard, 0));
-  return {
-    ...player,
-    told,
-    capture: () => FightSystem.share().startSlaveWrestle(weakest, 100, 1, 'MineView' as never, done),
-    challenge: () => FightSystem.share().startSportsWrestle(() => {}, done, above!.is![0]!),
-  };
-}
-/** Waits for a result screen, and returns its headline. A lost connection is brought back as often as `retries` says. */
-async function result(view: string, retries = 0) {
-  const views = ViewMan.share();
-  for (let retry = 0; retry < retries; retry++) {
-    await playUntil(() => views.isOpenNetError());
-    views.closeNetError();
-    views.responseEvent({ type: game.evts.NET_RECONNECT_OK });
-  }
+/** Waits for a result screen, and returns its headline. */
+async function result(view: string) {
   await playUntil(() => opened(view));
-  expect(views.isOpenNetError()).toBe(false);
+  expect(ViewMan.share().isOpenNetError()).toBe(false);
   await play(0.5);
   return seekNode('back.top.text', opened(view)!)!.getComponent(Label)!.text;
 }
@@ -128,25 +96,15 @@ describe('a duel with another player', () => {
   });
 
   test.each([
-    ['whose answer is lost', 'empty', 1, 0, 'FightFriendWinView', 'TID_ARREST_SUCCESS'],
-    ['as the line breaks', { status: 500 }, 2, 1, 'FightFriendWinView', 'TID_ARREST_SUCCESS'],
-    ['to which the server stays silent', { status: 500 }, 9, 1, 'FightFriendWinView', 'TID_FIGHT_WIN'],
-    ['that the server rejects', { refuse: 1 }, 9, 0, 'FightFriendLoseView', 'TID_ARREST_FAIL'],
-  ] as const)('a win %s says what has come of it', async (_, fault, times, retries, view, text) => {
+    ['whose answer is lost', 'empty', 1, 'FightFriendWinView', 'TID_ARREST_SUCCESS'],
+    ['as the line breaks', { status: 500 }, 2, 'FightFriendWinView', 'TID_ARREST_SUCCESS'],
+    ['to which the server stays silent', { status: 500 }, 9, 'FightFriendWinView', 'TID_FIGHT_WIN'],
+    ['that the server rejects', { refuse: 1 }, 9, 'FightFriendLoseView', 'TID_ARREST_FAIL'],
+  ] as const)('a win %s says what has come of it', async (_, fault, times, view, text) => {
     const player = await atHome(strong);
     player.server.faults.set('pvp_finish', fault, times);
     player.capture();
-    expect(await result(view, retries)).toBe(text);
-  });
-
-  test('is reported again as soon as the connection is back, though the first report is still under way', async () => {
-    const player = await atHome(strong);
-    player.server.faults.set('arena_finish', 'drop', 1);
-    player.challenge();
-    await playUntil(() => player.asked.includes('arena_finish'));
-    ViewMan.share().responseEvent({ type: game.evts.NET_RECONNECT_OK });
-    await play(2);
-    expect(opened('FightFriendWinView')).not.toBeNull();
+    expect(await result(view)).toBe(text);
   });
 
   test('stays won when the answer is lost and the server then refuses the repeated report', async () => {

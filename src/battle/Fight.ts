@@ -4,11 +4,8 @@ import type { Stage } from '../core/app/LogicScene';
 import { SceneSession } from '../core/app/SceneSession';
 import { MINUTE } from '../core/time';
 import { game } from '../core/views/game';
-import { ViewMan } from '../core/views/ViewMan';
 import type { Charactar } from '../hero/Charactar';
 import type { WrestleEventRecord } from '../hero/FigurePet';
-import { NetProtocol } from '../net/NetProtocol';
-import { Network } from '../net/Network';
 import type { HeroRecord } from '../net/records';
 import { Actions } from './Actions';
 import type { AttackerDisplay } from './AttackerDisplay';
@@ -34,9 +31,6 @@ const BACK = -100;
 /** Why a fight waits: the player has paused it or is offline, or the guide is explaining something. */
 export type Wait = 'player' | 'guide';
 
-/** Reports the end of a fight, and hands on the answer; null without one. `isAgain`: an earlier report may have arrived. */
-export type Tell<R> = (heard: (reply: R | null) => void, isAgain: boolean) => void;
-
 /** How a fighter joins a fight. */
 interface Entrance {
   scale: number;
@@ -59,8 +53,6 @@ export abstract class Fight extends FightScene implements Stage {
   private readonly waits = new Set<Wait>();
   mOvered = false;
   private ended = false;
-  /** Set while the server has not answered to the end of the fight. */
-  private reportAgain: (() => void) | null = null;
   /** Whether the scene is kept at the end, because it belongs to the home scene. */
   protected mKeepScene = false;
 
@@ -159,44 +151,10 @@ export abstract class Fight extends FightScene implements Stage {
   over() {
     this.mOvered = true;
   }
-  /** Ends the fight, and lets the hero cheer while the win is reported to the server. */
+  /** Ends the fight, and lets the hero cheer until the result shows. */
   protected celebrate() {
     this.over();
     this.mainFighter().doAnimate(Actions.win, true);
-  }
-
-  /**
-   * Tells the server how the fight has ended. When the connection is lost before the answer, `tell` is called again as soon
-   * as the player has brought it back and the client knows what the server has done. `done` gets null when the server stays
-   * silent although the connection is there.
-   */
-  report<R extends object>(tell: Tell<R>, done: (reply: R | null) => void) {
-    let latest = 0;
-    const end = (reply: R | null) => {
-      if (!latest || this.ended) return;
-      latest = 0;
-      this.reportAgain = null;
-      done(reply);
-    };
-    const send = (isAgain: boolean) => {
-      const turn = ++latest;
-      this.reportAgain = () => send(true);
-      tell((reply) => {
-        if (reply) end(reply);
-        else if (turn !== latest || this.ended) return;
-        else if (isAgain && !ViewMan.share().isOpenNetError()) end(null);
-        else Network.displayError(Network.error.connect);
-      }, isAgain);
-    };
-    send(false);
-  }
-  /** The player has brought the connection back. A win that only counts from now on is not reported twice. */
-  reconnected() {
-    const { reportAgain } = this;
-    if (this.canPaused()) this.resume();
-    NetProtocol.share().whenSure(() => {
-      if (!this.ended && reportAgain === this.reportAgain) reportAgain?.();
-    });
   }
 
   timeScale() {

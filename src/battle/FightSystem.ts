@@ -5,12 +5,13 @@ import type { ItemAmount } from '../core/tables/ItemAmount';
 import { game } from '../core/views/game';
 import { type PlainView, ViewMan } from '../core/views/ViewMan';
 import { HomeScene } from '../home/HomeScene';
-import { host } from '../host/host';
 import { NetProtocol } from '../net/NetProtocol';
-import { ok, type Reply } from '../net/operation';
+import type { Reply } from '../net/operation';
 import type { OtherUserHero } from '../net/records';
+import { CastleSystem } from '../stage/CastleSystem';
 import { CastleFight, type WrestleFinish } from './CastleFight';
-import type { Fight, Tell } from './Fight';
+import type { Fight } from './Fight';
+import { FightReport, type Report } from './FightReport';
 import { StageFight, type StageFightData } from './StageFight';
 import { TrialFight } from './TrialFight';
 
@@ -74,6 +75,9 @@ export class FightSystem {
   private createFight(fight: StageFight, stage: number, onKilled?: OnKilled, data?: StageFightData) {
     this.mFight = fight;
     fight.init(stage, data);
+    // The player leaves such a fight by the pause button.
+    const failed = () => fight === this.mFight && game.toast?.show('异常数据');
+    fight.onWon = (show) => CastleSystem.share().fight(stage, show, failed, data?.winCallback);
     this.mOnKilled = (shown, view) => {
       fight.destroy();
       WorldScene.share().activeScene(HomeScene.share());
@@ -123,10 +127,9 @@ export class FightSystem {
   /** Reports the end of a duel for a captive. Only the server's answer decides about the captive. */
   private readonly finishSlaveWrestle: WrestleFinish = (fight, won, show) => {
     const texts = SLAVE_RESULTS[this.mFightType];
-    const tell = (heard: (reply: Reply | null) => void) =>
-      NetProtocol.share().finishCastleFight(fight.id(), won, heard);
-    report(fight, tell, (reply, isBelieved) => {
-      if (won && isBelieved) {
+    const finish: Report = (heard) => NetProtocol.share().finishCastleFight(fight.id(), won, heard);
+    FightReport.share().tell(finish, (reply) => {
+      if (won && !reply?.rs) {
         show('FightFriendWinView', 'stageFightWin', { text: reply ? texts.won : 'TID_FIGHT_WIN' });
       } else show('FightFriendLoseView', 'stageFightLose', { text: texts.lost });
     });
@@ -159,36 +162,12 @@ export class FightSystem {
   }
 }
 
-/**
- * Reports the end of a duel. The server counts it only once. Without any answer a win is shown without a reward, and when
- * the server rejects it, it is shown as lost. A refusal after a lost answer means nothing, because the first report may
- * have arrived.
- */
-function report<R extends Reply>(
-  fight: CastleFight,
-  ask: (heard: (reply: R | null) => void) => void,
-  done: (reply: R | null, isBelieved: boolean) => void,
-) {
-  let isRepeated = false;
-  const tell: Tell<R> = (heard, isAgain) =>
-    ask((reply) => {
-      const isFirst = !isRepeated && !isAgain;
-      isRepeated ||= isAgain || !reply;
-      if (reply || !isFirst) heard(reply);
-      else host.after(1000, () => tell(heard, false));
-    });
-  fight.report(tell, (answer) => {
-    const reply = isRepeated && !ok(answer) ? null : answer;
-    done(reply, !reply || ok(reply));
-  });
-}
-
 const finishSportsWrestle: WrestleFinish = (fight, won, show) => {
-  const tell = (heard: (reply: Reply<{ rw: ItemAmount[] }> | null) => void) =>
+  const finish: Report<Reply<{ rw: ItemAmount[] }>> = (heard) =>
     NetProtocol.share().requestFinishSportsWrestle(fight.id(), won, heard);
-  report(fight, tell, (reply, isBelieved) => {
+  FightReport.share().tell(finish, (reply) => {
     const reward = reply?.rw?.[0];
-    if (won && isBelieved) {
+    if (won && !reply?.rs) {
       show('FightFriendWinView', 'stageFightWin', { text: 'TID_SPORTS_WIN', ...(reward && { reward }) });
     } else show('FightFriendLoseView', 'stageFightLose', { text: 'TID_SPORTS_FAIL', ...(reward && { reward }) });
   });

@@ -98,8 +98,9 @@ export class FightView extends Component implements FightViewListener, ViewCompo
   }
 
   responseEvent({ type }: GameEvent) {
-    if (type === game.evts.NET_DISCONNECT && this.fight?.canPaused()) this.fight.pause();
-    if (type === game.evts.NET_RECONNECT_OK) this.fight?.reconnected();
+    if (!this.fight?.canPaused()) return;
+    if (type === game.evts.NET_DISCONNECT) this.fight.pause();
+    if (type === game.evts.NET_RECONNECT_OK) this.fight.resume();
   }
 
   // Skills

@@ -125,54 +125,16 @@ test('a fight is lost when its time runs out, and nothing is reported', async ()
   expect(player.asked).not.toContain('stage_finish');
 });
 
-test.each([
-  ['whose report was lost', { status: 500 }],
-  ['whose answer was lost', 'empty'],
-] as const)('a win %s is shown when the connection is back', async (_, fault) => {
-  const player = await newPlayer(strong);
-  await enterStage(player, 1);
-  // The connection was lost and found during the fight too.
-  tell(NET_RECONNECT_OK);
-  player.server.faults.set('stage_finish', fault, 1);
-  await playUntil(() => ViewMan.share().isOpenNetError());
-  expect(opened('FightPauseView')).toBeNull();
-  // The login on the way back tells how far the player is, and not since when.
-  player.user.sysncContent({ lv: player.player().user.lv });
-  ViewMan.share().closeNetError();
-  tell(NET_RECONNECT_OK);
-  await playUntil(() => opened('FightWinView'));
-  expect(player.player().user.lv).toBe(1);
-});
-
 test('a won floor whose answer was lost counts, also when the server refuses to hear of it again', async () => {
   const player = await newPlayer(strong, 22);
   provideLayouts({ DungeonTrialFightWinView: trialWin, DungeonTrialView: {} });
   const { faults } = player.server;
   faults.set('dungeon_trial_finish', 'empty', 1);
   DungeonSystem.share().startTrailFight();
-  await playUntil(() => ViewMan.share().isOpenNetError());
+  await playUntil(() => player.asked.includes('dungeon_trial_finish'));
   faults.set('dungeon_trial_finish', { refuse: 1 });
-  ViewMan.share().closeNetError();
-  tell(NET_RECONNECT_OK);
   await playUntil(() => opened('DungeonTrialFightWinView'));
   expect(player.player().user.dt).toBe(1);
-});
-
-test('a fight whose win is refused closes, also when the player has paused it meanwhile', async () => {
-  for (const pauses of [false, true]) {
-    const player = await newPlayer(strong);
-    const { fight, ended } = await enterStage(player, 1);
-    player.server.faults.set('stage_finish', { refuse: 1 });
-    player.host.latency = 1000;
-    await playUntil(() => fight.mOvered);
-    if (pauses) touch('FightView', 'back.pause');
-    await play(3);
-    expect([ended, FightSystem.share().activeFight(), player.heard.at(-1)]).toEqual([
-      [undefined],
-      null,
-      HOME_VIEW_COMPLETE,
-    ]);
-  }
 });
 
 test('an answer that comes after the player has left changes nothing', async () => {

@@ -1,25 +1,20 @@
 import { format, get } from '../core/texts/LocalizeService';
-import { game } from '../core/views/game';
 import { awaitPicture, loadSpriteFrame } from '../core/zorv';
 import { instantiate, loadedAsset } from '../engine';
 import { Charactar } from '../hero/Charactar';
 import { Charactars } from '../hero/Charactars';
 import { SpineCreator } from '../hero/SpineCreator';
 import type { HeroRecord } from '../net/records';
-import { CastleSystem } from '../stage/CastleSystem';
 import type { Landscape } from '../stage/Landscape';
 import { Stages } from '../stage/Stages';
 import { Actions } from './Actions';
 import { ownDisplay } from './AttackerDisplay';
-import { Fight, HERO_SCALE, type Tell } from './Fight';
-import { FightSystem } from './FightSystem';
+import { Fight, HERO_SCALE } from './Fight';
+import type { Report } from './FightReport';
 import type { ResultScreen } from './FightViewListener';
 import type { StageFightLoader } from './StageFightLoader';
 
 const tables = { Stages };
-
-/** Reports a win to the server, and passes its answer on. */
-export type WinReport = (answered: (reply?: object | null) => void) => void;
 
 /** The description of a fight in a dungeon, which replaces a row of `Stages`. */
 export interface StageFightData {
@@ -28,10 +23,8 @@ export interface StageFightData {
   /** The first one is the background. */
   images: readonly string[];
   /** Replace the report and the result screen of a stage. */
-  winCallback?: WinReport;
+  winCallback?: Report;
   winView?: ResultScreen;
-  /** Whether the player's record has the win already. */
-  isWon?(): boolean;
   /** Replaces the stage's number. */
   title?: string;
   /** The table whose row is used for the monsters and the background, and not `easy` and `images`. */
@@ -48,6 +41,8 @@ const MONSTER_SCALE = 1.36;
 export class StageFight extends Fight {
   /** Has loaded the pictures of the fight, and releases them at the end. */
   loader: StageFightLoader | null = null;
+  /** Reports the win, and shows its rewards when the server has agreed. */
+  onWon: ((show: (rewards: object) => void) => void) | null = null;
 
   protected mStageId = 0;
   private row: Pick<StageFightData, 'easy' | 'images'> | null = null;
@@ -161,28 +156,10 @@ export class StageFight extends Fight {
       return;
     }
     this.celebrate();
-    this.reportWin();
-  }
-
-  /** A win that is not accepted ends the fight without a result. */
-  protected reportWin() {
-    const { mStageId: stage, otherData: data } = this;
-    const tell: Tell<{ rewards?: object }> = (heard, isAgain) => {
-      const won = (rewards: object) => heard({ rewards });
-      if (isAgain && this.isKnown()) won({ su: { lv: stage } });
-      else CastleSystem.share().fight(stage, won, (isAnswered) => heard(isAnswered ? {} : null), data?.winCallback);
-    };
-    this.report(tell, (reply) => {
-      if (reply?.rewards) {
-        const result = { rewards: reply.rewards, char: this.mainFighter() };
-        return this.mViewListener?.notifyFightWin(this, result, this.winView, 'stageFightWin');
-      }
-      game.toast?.show('异常数据');
-      FightSystem.share().giveUp();
+    this.onWon?.((rewards) => {
+      const result = { rewards, char: this.mainFighter() };
+      this.mViewListener?.notifyFightWin(this, result, this.winView, 'stageFightWin');
     });
-  }
-  private isKnown() {
-    return this.otherData?.isWon?.() ?? CastleSystem.share().progress().lv >= this.mStageId;
   }
 
   protected handleLose() {

@@ -1,4 +1,5 @@
 import type { Room } from '../core/room';
+import { FightReport } from './FightReport';
 import { HealthBar } from './HealthBar';
 import { Wrestle } from './Wrestle';
 
@@ -14,4 +15,5 @@ export const battle: Room = {
     FightFriendWinView: () => import('./FightFriendWinView').then((room) => room.FightFriendWinView),
     FightFriendLoseView: () => import('./FightFriendLoseView').then((room) => room.FightFriendLoseView),
   },
+  online: () => FightReport.share().again(),
 };

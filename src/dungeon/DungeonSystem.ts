@@ -1,6 +1,6 @@
 import { enterFight, leaveFight } from '../battle/enterFight';
 import { FightSystem, type OnKilled } from '../battle/FightSystem';
-import type { StageFightData, WinReport } from '../battle/StageFight';
+import type { StageFightData } from '../battle/StageFight';
 import { changed } from '../core/changes';
 import { accountService } from '../core/service';
 import { get } from '../core/texts/LocalizeService';
@@ -110,12 +110,13 @@ export class DungeonSystem {
     const data = this.fightFor(stage, {
       title: get(DAILY_NAMES[tp]),
       winView: 'DungeonDailyFightWinView',
-      isWon: () => this.getDailyPassStageId(tp) >= id,
-      winCallback: (answered) =>
+      winCallback: (answered) => {
+        if (this.getDailyPassStageId(tp) >= id) return answered({ rs: 0 });
         NetProtocol.share().dailyStageFinish(id, tp, 0, (_, reply) => {
           if (ok(reply)) ViewMan.share().responseEvent({ type: game.evts.DUNGEON_DAILY_FIGHT_WIN });
           answered(reply);
-        }),
+        });
+      },
     });
     enterFight(FightSystem.share().createFightByStage(id, this.back(DungeonKind.Daily, tp - 1), data));
   }
@@ -125,13 +126,15 @@ export class DungeonSystem {
     if (!floor) return;
     const data = this.fightFor(floor, {
       winView: 'DungeonTrialFightWinView',
-      isWon: () => this.progress.dt >= floor.id,
-      winCallback: (answered) => NetProtocol.share().trialStageFinish(floor.id, (_, reply) => answered(reply)),
+      winCallback: (answered) => {
+        if (this.progress.dt >= floor.id) return answered({ rs: 0 });
+        NetProtocol.share().trialStageFinish(floor.id, (_, reply) => answered(reply));
+      },
     });
     enterFight(FightSystem.share().createFightByTrialDungeon(floor.id, this.back(DungeonKind.Trial, floor.id), data));
   }
 
-  private fightFor(stage: DungeonStage, own: Omit<StageFightData, 'easy' | 'images'> & { winCallback: WinReport }) {
+  private fightFor(stage: DungeonStage, own: Omit<StageFightData, 'easy' | 'images'>) {
     this.curFightData = stage;
     return { easy: stage.easy, images: stage.images, ...own };
   }

@@ -1,4 +1,4 @@
-import type { WinReport } from '../battle/StageFight';
+import { FightReport, type Report } from '../battle/FightReport';
 import { deedDone } from '../core/room';
 import { accountService } from '../core/service';
 import { game } from '../core/views/game';
@@ -7,6 +7,7 @@ import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { ok, type ServerReply } from '../net/operation';
 import type { CastleRecord } from '../net/operations/stage';
+import type { SyncBlocks } from '../net/records';
 import { UserSystem } from '../net/UserSystem';
 import type { CastleBuffType } from './CastlesNew';
 import { castleBonus, castleBy, oreFor, type Progress, passedStage } from './rules';
@@ -30,29 +31,22 @@ export class CastleSystem {
     return this.passStageId() >= Stages.length;
   }
 
-  /**
-   * Reports a won boss fight. The same stage can be reported again until the next one has begun, since the answer may
-   * have been lost. `failed` is told whether there was one. `report` is for fights that are not stages.
-   */
-  fight(
-    stage: number,
-    won: ((reply: object) => void) | null,
-    failed: (isAnswered: boolean) => void,
-    report?: WinReport,
-  ) {
-    const answered = (reply?: object | null) => (ok(reply as ServerReply | null) ? won?.(reply!) : failed(!!reply));
-    if (report) return report(answered);
-    const { lv, gt } = this.progress();
-    const isLast = !gt && stage === lv;
-    if (!stage || (this.passStageId() >= stage && !isLast)) {
+  /** Reports a won boss fight. `report` is for fights that are not stages. */
+  fight(stage: number, won: ((reply: ServerReply) => void) | null, failed: () => void, report?: Report) {
+    if (!report && (!stage || this.passStageId() >= stage)) {
       console.log(`>>>>>CastleSystem fight() ${stage ? '这关已经打过了' : 'stageId 不能为空'}`);
-      return failed(true);
+      return failed();
     }
-    NetProtocol.share().stageFinish(stage, (_, reply) => {
-      // The bonus of a new castle counts at once.
-      if (ok(reply) && castleBy(this.getCastleIdByStageId(stage))?.sid === stage) this.castlesInformation();
-      answered(reply);
-    });
+    const finish: Report<ServerReply & SyncBlocks> = (heard) => {
+      // An earlier report has arrived, and its answer was lost.
+      if (this.progress().lv >= stage) return heard({ rs: 0, su: { lv: stage } });
+      NetProtocol.share().stageFinish(stage, (_, reply) => {
+        // The bonus of a new castle counts at once.
+        if (ok(reply) && castleBy(this.getCastleIdByStageId(stage))?.sid === stage) this.castlesInformation();
+        heard(reply);
+      });
+    };
+    FightReport.share().tell(report ?? finish, (reply) => (ok(reply) ? won?.(reply) : failed()));
   }
 
   // Castles on the map

@@ -57,12 +57,14 @@ export class Astray {
 
   /**
    * Whether the pending step has been missing for so long that the player may do anything. On the step's own screen that
-   * takes longer, since a button can still be disabled there. A fight ends by itself, so it does not count.
+   * takes longer, since a button can still be disabled there. A fight ends by itself, so it does not count until it is
+   * over: a win that the server refuses has no result.
    */
   isLost() {
+    const fight = FightSystem.share().activeFight();
     const step = Tutorial.share().step();
     const isAtPlace = !!step && !!ViewMan.share().activedView(screenOf(step) ?? '');
-    return this.missing >= (isAtPlace ? LOST : ASTRAY) && !FightSystem.share().activeFight();
+    return this.missing >= (isAtPlace ? LOST : ASTRAY) && (!fight || fight.mOvered);
   }
 
   /** The step that leads back to the pending one. At first there is none, as the screen may still be loading. */

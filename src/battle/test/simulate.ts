@@ -54,11 +54,6 @@ export async function prepareFights() {
   ]);
 }
 
-/** A fight whose win is not reported. */
-class Practice extends StageFight {
-  protected override reportWin() {}
-}
-
 /** Who chooses the hero's skills: the hero itself, or a player who uses each one as soon as possible. */
 type Chooser = 'hero' | 'player';
 
@@ -67,7 +62,7 @@ type Chooser = 'hero' | 'player';
  */
 export function fightMonsters(hero: Contender, monsters: readonly number[], seed?: number, chooser: Chooser = 'hero') {
   return withFigure(hero, (figure) => {
-    const fight = new Practice(new Chance(seed));
+    const fight = new StageFight(new Chance(seed));
     fight.init(0, { easy: monsters, images: [] });
     fight.createHero(figure, hero.hero);
     return play(fight, chooser);

@@ -1,4 +1,6 @@
+import { computerPlayers, type WholeHero } from '../../../gameserver/computerPlayers';
 import { newGame } from '../../../gameserver/onTestHost';
+import { ask } from '../../../gameserver/test/ask';
 import { SceneSession } from '../../core/app/SceneSession';
 import loadingLayout from '../../core/loading/LoadingView.layout';
 import alertLayout from '../../core/popups/AlertDialogView.layout';
@@ -12,8 +14,14 @@ import { Node } from '../../engine';
 import { tap } from '../../engine/test/scene';
 import { Charactar } from '../../hero/Charactar';
 import { SpineCreator } from '../../hero/SpineCreator';
+import { HomeScene } from '../../home/HomeScene';
+import homeLayout from '../../home/HostScene.layout';
 import { play, playUntil } from '../../host/test/play';
 import upgrade from '../../locks/UpgradeView.layout';
+import { mineToday } from '../../mine/pits.server';
+import { MINE_LEVEL } from '../../mine/rules';
+import { NetProtocol } from '../../net/NetProtocol';
+import type { ArenaState } from '../../net/operations/arena';
 import type { HeroRecord } from '../../net/records';
 import friendLose from '../FightFriendLoseView.layout';
 import friendWin from '../FightFriendWinView.layout';
@@ -26,6 +34,8 @@ import { StageFightLoader } from '../StageFightLoader';
 import scene from '../StageScene.layout';
 
 export const opened = (name: string) => ViewMan.share().activedView(name);
+
+const [weakest] = computerPlayers as [WholeHero];
 
 /** Creates a player with a hero at home, on a new server. Events for the home screen are noted. */
 export async function newPlayer(hero: Partial<HeroRecord>, level = 1) {
@@ -68,6 +78,26 @@ export async function newPlayer(hero: Partial<HeroRecord>, level = 1) {
     return answer(request);
   };
   return { ...started, heard, asked };
+}
+
+/** Brings a player home, and notes the calls that callers of duels get. */
+export async function atHome(record: object) {
+  const player = await newPlayer(record, MINE_LEVEL);
+  player.server.change(player.id, (act) => {
+    mineToday(act).opponents = [weakest.suid!];
+  });
+  provideLayouts({ HostScene: homeLayout });
+  HomeScene.share().init(() => {});
+  await play();
+  const told: unknown[] = [];
+  const done = (...values: unknown[]) => told.push(values);
+  const above = await ask<ArenaState>((heard) => NetProtocol.share().requestSportsInfomation(heard, 0));
+  return {
+    ...player,
+    told,
+    capture: () => FightSystem.share().startSlaveWrestle(weakest, 100, 1, 'MineView' as never, done),
+    challenge: () => FightSystem.share().startSportsWrestle(() => {}, done, above!.is![0]!),
+  };
 }
 
 /** Opens the battle screen of the player's next stage. */

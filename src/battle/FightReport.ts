@@ -1,0 +1,68 @@
+import { accountService } from '../core/service';
+import { ViewMan } from '../core/views/ViewMan';
+import { NetProtocol } from '../net/NetProtocol';
+import { ok, type ServerReply } from '../net/operation';
+
+/** So many times a report goes out again to a server that answers other questions. */
+const TRIES = 2;
+
+/** The player is asked to bring the line back. */
+const isCut = () => ViewMan.share().isOpenNetError();
+
+/** Sends the end of a fight to the server, and hands on the answer; null when none has come. */
+export type Report<R extends ServerReply = ServerReply> = (heard: (reply: R | null) => void) => unknown;
+
+/** Tells the server how fights have ended. It goes on until there is an answer, also when the player has left the fight. */
+export class FightReport {
+  static readonly share = accountService(
+    () => new FightReport(),
+    (reports) => reports.open.clear(),
+  );
+
+  /** Reports without an answer: each tells again. */
+  private readonly open = new Set<() => void>();
+
+  /**
+   * After a lost answer, `send` is called again when the player's record is known: it can tell that an earlier report has
+   * arrived. `done` gets the answer. It gets null while there is none for long, and when only a repeated report is refused.
+   */
+  tell<R extends ServerReply>(send: Report<R>, done: (reply: R | null) => void) {
+    let left = TRIES;
+    /** Counts what has been tried, since only the latest attempt goes on. */
+    let latest = 0;
+    const go = () => {
+      const attempt = ++latest;
+      send((reply) => {
+        if (!this.open.has(again)) return;
+        // A player without a line can be refused because another phone plays for him.
+        if (ok(reply) || (reply && !isCut())) {
+          this.open.delete(again);
+          done(ok(reply) || latest === 1 ? reply : null);
+        } else if (attempt === latest) look();
+      });
+    };
+    const look = () => {
+      const attempt = ++latest;
+      NetProtocol.share().askForPlayer();
+      NetProtocol.share().whenSure((isSure) => {
+        if (attempt !== latest || !this.open.has(again)) return;
+        if (isSure && left--) return go();
+        if (isCut()) return;
+        if (isSure) this.open.delete(again);
+        done(null);
+        if (!isSure) look();
+      });
+    };
+    const again = () => {
+      left = TRIES;
+      look();
+    };
+    this.open.add(again);
+    go();
+  }
+
+  /** The line is back. */
+  again() {
+    for (const again of this.open) again();
+  }
+}
