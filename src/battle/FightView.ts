@@ -47,6 +47,7 @@ const INVITATION = 1.6;
 
 /** The battle screen. It shows the running fight, and lets the player choose the hero's skills. */
 export class FightView extends Component implements FightViewListener, ViewComponent {
+  readonly delaysMoments = true;
   info!: { tile: Label; time: Label; mon: Node };
   info1!: Side;
   info2!: Side;

@@ -19,6 +19,8 @@ import { play, playUntil } from '../host/test/play';
 import { locks } from '../locks';
 import { net } from '../net';
 import { stage } from '../stage';
+import income from '../stage/OfflineCombatIncomeView.layout';
+import { ScrollMapMan } from '../stage/ScrollMapMan';
 import { Stages } from '../stage/Stages';
 import { FightAutoSystem } from './FightAutoSystem';
 import { FightSystem } from './FightSystem';
@@ -179,6 +181,20 @@ test('a new level is celebrated after the win that has brought it', async () => 
   touch('FightWinView', 'back.root.l.quit');
   await play(1);
   expect(opened('UpgradeView')).toBeNull();
+});
+
+test('the income of an absence does not cover a fight, and opens when the player has left it', async () => {
+  const player = await newPlayer(strong);
+  provideLayouts({ OfflineCombatIncomeView: income });
+  await enterStage(player, 2);
+  const road = ScrollMapMan.share();
+  road.offlineTime = 3600;
+  road.showOfflineIncome();
+  await playUntil(() => opened('FightWinView'));
+  await play(3);
+  expect(opened('OfflineCombatIncomeView')).toBeNull();
+  touch('FightWinView', 'back.root.l.quit');
+  await playUntil(() => opened('OfflineCombatIncomeView'), 3);
 });
 
 test('the hero keeps choosing its skills by itself in later fights, but not for new players', async () => {

@@ -7,7 +7,7 @@ const PAUSE = 1200;
 export class Moments<Opening> {
   private waiting: Opening[] = [];
 
-  /** `isOn` says whether a great moment is open. */
+  /** `isOn` says whether a great moment is open, or a screen that delays them. */
   constructor(
     readonly isOn: () => boolean,
     private readonly open: (opening: Opening) => void,

@@ -12,12 +12,15 @@ export interface ViewComponent<Data = never> {
   responseEvent?(event: GameEvent): void;
   /** A great moment, as a victory or a new level: others wait until the player has closed it. */
   readonly isMoment?: boolean;
+  /** Great moments wait for the end of this screen too, as of a fight that would go on beneath them. */
+  readonly delaysMoments?: boolean;
 }
 
 /** The screen's own component, if it has one. */
 const componentOf = (screen: Node) => screen.getComponent<Component & ViewComponent<unknown>>(screen.name);
 
 export const isMoment = (screen: Node) => !!componentOf(screen)?.isMoment;
+export const delaysMoments = (screen: Node) => isMoment(screen) || !!componentOf(screen)?.delaysMoments;
 
 /** An error in one screen does not keep the others from hearing. */
 export function tell(screen: Node, call: (view: ViewComponent<unknown>) => void) {

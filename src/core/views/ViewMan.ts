@@ -11,7 +11,7 @@ import { catchLateTaps } from './lateTaps';
 import { Maintenance } from './Maintenance';
 import { Moments } from './Moments';
 import { holdBusy, Overlays } from './Overlays';
-import { isMoment, tell } from './ViewComponent';
+import { delaysMoments, isMoment, tell } from './ViewComponent';
 import { ZIndex } from './ZIndex';
 
 /**
@@ -79,7 +79,7 @@ export class ViewMan {
   /** The screen that was last opened in place of all others; null after `clear`. */
   private alone: Opening | null = null;
   private readonly moments = new Moments<Opening>(
-    () => [...this.opened.values()].some((node) => node && isMoment(node)),
+    () => [...this.opened.values()].some((node) => node && delaysMoments(node)),
     (opening) => this.show(opening),
   );
   private readonly events = new EventBus();
