@@ -1,5 +1,4 @@
 import { beforeAll, beforeEach, describe, expect, test } from 'vitest';
-import { computerPlayers, type WholeHero } from '../../gameserver/computerPlayers';
 import { core } from '../core';
 import { joinRooms } from '../core/room';
 import { game } from '../core/views/game';
@@ -19,7 +18,6 @@ import { battle } from './index';
 import { atHome, opened, touch } from './test/stage';
 
 const strong = { sth: 2000, blk: 2000, doe: 2000, crt: 2000 };
-const [_weakest] = computerPlayers as [WholeHero];
 
 beforeAll(() => {
   joinRooms([core, net, hero, equipment, battle, stage]);

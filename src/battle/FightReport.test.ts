@@ -9,6 +9,7 @@ import dailyWin from '../dungeon/DungeonDailyFightWinView.layout';
 import { DungeonSystem } from '../dungeon/DungeonSystem';
 import trialWin from '../dungeon/DungeonTrialFightWinView.layout';
 import { stagesOf } from '../dungeon/rules';
+import { Label } from '../engine';
 import type { HttpReply, HttpRequest } from '../host/host';
 import { hush } from '../host/test/hush';
 import { play, playUntil } from '../host/test/play';
@@ -77,7 +78,7 @@ const MOMENTS = {
   'the answer': [true, FAILS],
 } as const;
 
-/** Seconds, and whether the socket breaks too. After 20 s without it the phone gives the line up. */
+/** Seconds, and whether the socket breaks too. After 10 s without it the phone gives the line up. */
 const DROPS = [
   [3, 'not the socket'],
   [3, 'and the socket'],
@@ -134,6 +135,47 @@ test.each(CASES)('when all requests fail for %d s from %s on, %s, the end of %s 
   }
   await playUntil(() => (opened(screen) && counted) || isLost());
   expect([isLost(), counted]).toEqual([false, 1]);
+});
+
+test('a server that answers nothing more keeps nobody in a duel, and is told of once after a win that can still count', async () => {
+  const duellist = await online();
+  duellist.challenge();
+  await playUntil(() => opened('FightView'));
+  duellist.server.faults.set('*', 'drop');
+  await playUntil(() => duellist.asked.includes('arena_finish'));
+  await playUntil(() => opened('FightFriendWinView'), 30);
+
+  const player = await online();
+  const told = vi.fn();
+  game.toast = { show: told, close() {} };
+  await enterStage(player, 1);
+  player.server.faults.set('*', 'drop');
+  await playUntil(() => player.asked.includes('stage_finish'));
+  await play(60);
+  expect(told.mock.calls).toEqual([['异常数据']]);
+  player.server.faults.clear();
+  await playUntil(() => opened('FightWinView'));
+});
+
+test('a phone that sleeps at the end of a duel shows its true result when it wakes', async () => {
+  const player = await online();
+  const { host } = player;
+  const { answer } = host;
+  host.answer = (request) => {
+    if (!request.address.includes('pvp_finish')) return answer(request);
+    host.answer = answer;
+    return FAILS;
+  };
+  player.capture();
+  await playUntil(() => player.asked.includes('pvp_begin') && host.answer === answer);
+  await play(0.1);
+  player.server.dropLines();
+  host.sleep(60_000);
+  await playUntil(() => opened('FightFriendWinView'), 5);
+  await play(0.5);
+  expect(seekNode('back.top.text', opened('FightFriendWinView')!)!.getComponent(Label)!.text).toBe(
+    'TID_ARREST_SUCCESS',
+  );
 });
 
 test.each(['alone', 'led by the guide'])('a player %s leaves a refused win by the pause button', async (who) => {

@@ -1,3 +1,4 @@
+import { WorldScene } from '../core/app/WorldScene';
 import { accountService } from '../core/service';
 import { ViewMan } from '../core/views/ViewMan';
 import { NetProtocol } from '../net/NetProtocol';
@@ -5,6 +6,8 @@ import { ok, type ServerReply } from '../net/operation';
 
 /** So many times a report goes out again to a server that answers other questions. */
 const TRIES = 2;
+/** Milliseconds after which the player hears that there is no answer: a little more than `whenSure` can take. */
+const PATIENCE = 25_000;
 
 /** The player is asked to bring the line back. */
 const isCut = () => ViewMan.share().isOpenNetError();
@@ -24,21 +27,24 @@ export class FightReport {
 
   /**
    * After a lost answer, `send` is called again when the player's record is known: it can tell that an earlier report has
-   * arrived. `done` gets the answer. It gets null while there is none for long, and when only a repeated report is refused.
+   * arrived. `done` gets the answer. It gets null when there is none for long, and can then still get it; and when only a
+   * repeated report is refused.
    */
   tell<R extends ServerReply>(send: Report<R>, done: (reply: R | null) => void) {
     let left = TRIES;
     /** Counts what has been tried, since only the latest attempt goes on. */
     let latest = 0;
+    const end = (reply: R | null) => {
+      this.open.delete(again);
+      done(reply);
+    };
     const go = () => {
       const attempt = ++latest;
       send((reply) => {
         if (!this.open.has(again)) return;
         // A player without a line can be refused because another phone plays for him.
-        if (ok(reply) || (reply && !isCut())) {
-          this.open.delete(again);
-          done(ok(reply) || latest === 1 ? reply : null);
-        } else if (attempt === latest) look();
+        if (ok(reply) || (reply && !isCut())) end(ok(reply) || latest === 1 ? reply : null);
+        else if (attempt === latest) look();
       });
     };
     const look = () => {
@@ -48,9 +54,8 @@ export class FightReport {
         if (attempt !== latest || !this.open.has(again)) return;
         if (isSure && left--) return go();
         if (isCut()) return;
-        if (isSure) this.open.delete(again);
-        done(null);
-        if (!isSure) look();
+        if (isSure) end(null);
+        else look();
       });
     };
     const again = () => {
@@ -59,6 +64,14 @@ export class FightReport {
     };
     this.open.add(again);
     go();
+    // The world's ticks leave out the time in which the phone sleeps.
+    let patience = PATIENCE;
+    WorldScene.share().addTimerCallback((_, dt) => {
+      if (!this.open.has(again)) return true;
+      patience = isCut() ? PATIENCE : patience - dt;
+      if (patience <= 0) done(null);
+      return patience <= 0;
+    });
   }
 
   /** The line is back. */

@@ -183,7 +183,7 @@ test('a new level is celebrated after the win that has brought it', async () => 
   expect(opened('UpgradeView')).toBeNull();
 });
 
-test('the income of an absence does not cover a fight, and opens when the player has left it', async () => {
+test('the income of an absence does not cover a fight, and opens once when the player has left it', async () => {
   const player = await newPlayer(strong);
   provideLayouts({ OfflineCombatIncomeView: income });
   await enterStage(player, 2);
@@ -191,10 +191,15 @@ test('the income of an absence does not cover a fight, and opens when the player
   road.offlineTime = 3600;
   road.showOfflineIncome();
   await playUntil(() => opened('FightWinView'));
+  // The line was lost and found.
+  road.showOfflineIncome();
   await play(3);
   expect(opened('OfflineCombatIncomeView')).toBeNull();
   touch('FightWinView', 'back.root.l.quit');
   await playUntil(() => opened('OfflineCombatIncomeView'), 3);
+  ViewMan.share().popViewByName('OfflineCombatIncomeView');
+  await play(3);
+  expect(opened('OfflineCombatIncomeView')).toBeNull();
 });
 
 test('the hero keeps choosing its skills by itself in later fights, but not for new players', async () => {

@@ -4,7 +4,7 @@ import { host } from '../../host/host';
 const PAUSE = 1200;
 
 /** Great moments, as a victory or a new level, that wait until the player has closed the present one. */
-export class Moments<Opening> {
+export class Moments<Opening extends { view: string; data?: unknown }> {
   private waiting: Opening[] = [];
 
   /** `isOn` says whether a great moment is open, or a screen that delays them. */
@@ -13,8 +13,10 @@ export class Moments<Opening> {
     private readonly open: (opening: Opening) => void,
   ) {}
 
+  /** The same one, as the income of an absence, waits only once. */
   wait(opening: Opening) {
-    this.waiting.push(opening);
+    const isSame = ({ view, data }: Opening) => view === opening.view && data === opening.data;
+    if (!this.waiting.some(isSame)) this.waiting.push(opening);
   }
 
   /** One waits and none is open: `showNext` opens it shortly. */

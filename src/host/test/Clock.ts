@@ -32,6 +32,12 @@ export class Clock {
     this.time = end;
   }
 
+  /** The phone sleeps: timers that fall due meanwhile run when it wakes, and each only once. */
+  sleep(milliseconds: number) {
+    this.time += milliseconds;
+    for (const timer of this.timers) timer.at = Math.max(timer.at, this.time);
+  }
+
   /** Runs a timer that is due. */
   protected ring(callback: () => void) {
     callback();
