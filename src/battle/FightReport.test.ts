@@ -157,6 +157,16 @@ test('a server that answers nothing more keeps nobody in a duel, and is told of 
   await playUntil(() => opened('FightWinView'));
 });
 
+test('a report to which a server always fails goes out three times at once, and never again', async () => {
+  const player = await online();
+  player.server.faults.set('arena_finish', { status: 500 });
+  player.challenge();
+  await playUntil(() => player.asked.includes('arena_finish'));
+  await playUntil(() => opened('FightFriendWinView'), 5);
+  await play(30);
+  expect(player.asked.filter((command) => command === 'arena_finish')).toHaveLength(3);
+});
+
 test('a phone that sleeps at the end of a duel shows its true result when it wakes', async () => {
   const player = await online();
   const { host } = player;

@@ -50,7 +50,8 @@ export abstract class Requests {
     this.close(reading);
   }
   private close(reading: Reading) {
-    if (--reading.open === 0) reading.over();
+    // What follows from the answers is no question of this reading.
+    if (--reading.open === 0) within(null, reading.over);
   }
 
   /** Looks at what has come of the request of a player who is still here; `isQuestion` when it belongs to a reading. */
