@@ -32,10 +32,13 @@ export class Clock {
     this.time = end;
   }
 
-  /** The phone sleeps: timers that fall due meanwhile run when it wakes, and each only once. */
+  /** Lets time pass while the phone sleeps. Timers that were due meanwhile run once afterwards, in their order. */
   sleep(milliseconds: number) {
     this.time += milliseconds;
-    for (const timer of this.timers) timer.at = Math.max(timer.at, this.time);
+    const late = [...this.timers].filter(({ at }) => at < this.time).sort((a, b) => a.at - b.at);
+    late.forEach((timer, index) => {
+      timer.at = this.time + index / 1000;
+    });
   }
 
   /** Runs a timer that is due. */
