@@ -15,7 +15,7 @@ import { hush } from '../host/test/hush';
 import { play, playUntil } from '../host/test/play';
 import { Network } from '../net/Network';
 import { rooms } from '../rooms';
-import { tap } from '../tutorial/GuideStep';
+import { type GuideStep, tap } from '../tutorial/GuideStep';
 import guideLayout from '../tutorial/GuideView.layout';
 import { Tutorial } from '../tutorial/Tutorial';
 import { FightSystem } from './FightSystem';
@@ -188,25 +188,29 @@ test('a phone that sleeps at the end of a duel shows its true result when it wak
   );
 });
 
-test.each(['alone', 'led by the guide'])('a player %s leaves a refused win by the pause button', async (who) => {
-  const player = await online();
-  const told = vi.fn();
-  game.toast = { show: told, close() {} };
-  const { ended } = await enterStage(player, 1);
-  player.server.faults.set('stage_finish', { refuse: 1 });
-  if (who !== 'alone') Tutorial.share().begin([tap('FightWinView.back.root.l.quit', '', 0, 0)]);
-  await playUntil(() => told.mock.calls.length);
-  expect(told).toHaveBeenCalledWith('异常数据');
-  await play(5);
+test('a player leaves a refused win by the pause button, and a guide does not have to lead there', async () => {
+  const refused = async (script?: GuideStep) => {
+    const player = await online();
+    const told = vi.fn();
+    game.toast = { show: told, close() {} };
+    const { ended } = await enterStage(player, 1);
+    player.server.faults.set('stage_finish', { refuse: 1 });
+    if (script) Tutorial.share().begin([script]);
+    await playUntil(() => told.mock.calls.length);
+    await play(5);
+    expect(told.mock.calls).toEqual([['异常数据']]);
+    expect(player.asked.filter((command) => command === 'stage_finish')).toHaveLength(1);
+    return ended;
+  };
+  const ended = await refused();
   expect(ended).toEqual([]);
   touch('FightView', 'back.pause');
   await playUntil(() => opened('FightPauseView'), 1);
   await play(0.5);
   touch('FightPauseView', 'back.exit');
-  expect([ended, player.asked.filter((command) => command === 'stage_finish')]).toEqual([
-    [undefined],
-    ['stage_finish'],
-  ]);
+  expect(ended).toEqual([undefined]);
+
+  expect(await refused(tap('FightWinView.back.root.l.quit', '', 0, 0))).toEqual([undefined]);
 });
 
 test('a duel that is won after another phone has taken the line counts when the player is back', async () => {

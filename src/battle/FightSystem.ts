@@ -1,4 +1,5 @@
 import { WorldScene } from '../core/app/WorldScene';
+import { isLed } from '../core/room';
 import { accountService } from '../core/service';
 import type { Id } from '../core/tables/Id';
 import type { ItemAmount } from '../core/tables/ItemAmount';
@@ -75,8 +76,12 @@ export class FightSystem {
   private createFight(fight: StageFight, stage: number, onKilled?: OnKilled, data?: StageFightData) {
     this.mFight = fight;
     fight.init(stage, data);
-    // The player leaves such a fight by the pause button.
-    const failed = () => fight === this.mFight && game.toast?.show('异常数据');
+    const failed = () => {
+      if (fight !== this.mFight) return;
+      game.toast?.show('异常数据');
+      // The player leaves such a fight by the pause button, but no guide leads there.
+      if (isLed()) this.giveUp();
+    };
     fight.onWon = (show) => CastleSystem.share().fight(stage, show, failed, data?.winCallback);
     this.mOnKilled = (shown, view) => {
       fight.destroy();

@@ -57,14 +57,12 @@ export class Astray {
 
   /**
    * Whether the pending step has been missing for so long that the player may do anything. On the step's own screen that
-   * takes longer, since a button can still be disabled there. A fight ends by itself, so it does not count until it is
-   * over: a win that the server refuses has no result.
+   * takes longer, since a button can still be disabled there. A fight ends by itself, so it does not count.
    */
   isLost() {
-    const fight = FightSystem.share().activeFight();
     const step = Tutorial.share().step();
     const isAtPlace = !!step && !!ViewMan.share().activedView(screenOf(step) ?? '');
-    return this.missing >= (isAtPlace ? LOST : ASTRAY) && (!fight || fight.mOvered);
+    return this.missing >= (isAtPlace ? LOST : ASTRAY) && !FightSystem.share().activeFight();
   }
 
   /** The step that leads back to the pending one. At first there is none, as the screen may still be loading. */
