@@ -96,9 +96,9 @@ class GameNetwork extends HttpNetwork {
     return this.connected;
   }
 
-  /** Whether the server has told the time. */
-  knowsTime() {
-    return !!this.connection?.knowsTime();
+  /** The server's time when it told it last, whatever the device's clock has done since; 0 while it is not known. */
+  toldTime() {
+    return this.connection?.toldTime ?? 0;
   }
   /** The game clock: milliseconds of the server's time, or of the device's while the server's is not known. */
   time() {

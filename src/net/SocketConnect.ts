@@ -15,6 +15,8 @@ export class SocketConnect {
   private mScheduler: (() => void) | null = null;
   private mServerTime = 0;
   private mReceivedServerTime = 0;
+  /** What the server has said last, whatever the device's clock has done since; 0 while it is not known. */
+  toldTime = 0;
 
   /** `onReady` runs when the messages that waited for the opening have been sent; `again` after the first attempt. */
   createSocketClient(
@@ -83,6 +85,7 @@ export class SocketConnect {
       unanswered = 0;
       const time = Number(r);
       if (n === 0 && time > 0) {
+        this.toldTime = time;
         this.mReceivedServerTime = host.now();
         this.mServerTime = time + Math.floor((this.mReceivedServerTime - sent) / 2);
       }
@@ -111,9 +114,6 @@ export class SocketConnect {
     this.mClient?.redial();
   }
 
-  knowsTime() {
-    return !!this.mServerTime;
-  }
   /** The server's clock, or the device's while the server's is not known. */
   time() {
     if (!this.mServerTime) return host.now();

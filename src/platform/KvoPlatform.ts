@@ -84,10 +84,11 @@ export abstract class KvoPlatform extends ThirdWrapper {
       isOpen = false;
       endPurchase(purchase, paid);
     };
-    const failed = (error?: unknown) => {
-      if (record.isPay) return orders.wait(order.id, end);
-      if (isOpen && this.mayHavePaid(error)) orders.doubt(order.id);
-      else if (isOpen) orders.end(order.id);
+    const failed = (mayBePaid: boolean) => {
+      if (record.isPay) return orders.wait(order.id);
+      if (!isOpen) return;
+      if (mayBePaid) orders.doubt(order.id);
+      else orders.end(order.id);
       end(false);
     };
     const record = this.recordOf(
@@ -99,8 +100,9 @@ export abstract class KvoPlatform extends ThirdWrapper {
           else orders.paid(order.id);
           end(true);
         },
-        fail: failed,
-        complete: () => failed(),
+        fail: (error) => failed(this.mayHavePaid(error)),
+        // The host has not said how it went.
+        complete: () => failed(true),
       },
     );
     this.pay(record);

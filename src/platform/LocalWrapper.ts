@@ -8,11 +8,13 @@ import { endPurchase, orderPayment, type Purchase } from './payment';
 
 /** Milliseconds after which a slow payment arrives. */
 const LATE = 8000;
+/** The account is banned, or nobody knows it or the order. After any other refusal the server is asked again. */
+const FINAL = [5, 6, 13];
 
 /** For local play and tests: instead of payments and videos the game shows a page that says what they would be. */
 export class LocalWrapper extends ThirdWrapper {
-  /** The time at which slow payments arrive. */
-  private payday = 0;
+  /** Orders whose payments have not arrived yet. */
+  private readonly slow = new Set<string>();
 
   override purchase(product: string, name: string, yuan: number, callback?: Purchase['callback']) {
     const purchase = { product, about: { item: name, amount: 100 * yuan }, callback };
@@ -21,11 +23,14 @@ export class LocalWrapper extends ThirdWrapper {
       if (!order) return end(false);
       const orders = OpenOrders.share();
       const pay = (delay: number) => () => {
-        this.payday = host.now() + delay;
-        orders.begin(order, purchase);
+        this.slow.add(order.id);
+        orders.begin(order, purchase, end);
         orders.paid(order.id);
-        orders.wait(order.id, end);
-        host.after(delay, () => this.askForGoods(order, (there) => orders.settled(order.id, there)));
+        orders.wait(order.id);
+        host.after(delay, () => {
+          this.slow.delete(order.id);
+          this.askForGoods(order, (there) => orders.settled(order.id, there));
+        });
       };
       ViewMan.share().pushView('StandInView', {
         text: `${name}\n￥${yuan}`,
@@ -40,8 +45,9 @@ export class LocalWrapper extends ThirdWrapper {
     return true;
   }
   override askForGoods({ id }: Pick<PlacedOrder, 'id'>, ended: (there: boolean) => void) {
-    if (host.now() < this.payday) return;
+    if (this.slow.has(id)) return;
     NetProtocol.share().settlePayment(id, (rs) => {
+      if (rs && !FINAL.includes(rs)) return;
       tellRefusal({ rs });
       ended(rs === 0);
     });

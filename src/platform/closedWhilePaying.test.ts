@@ -26,7 +26,7 @@ test.each([
     host.latency = 120;
     zorvPlatform.purchase(PACK.pid, '一袋钻石', PACK.price);
     await play(moment);
-    if ('pay' in phone && moment > 0.4) await phone.pay();
+    if ('pay' in phone) await phone.pay();
     if (word === 'at once') settle(phone);
     host.latency = 0;
 
@@ -49,6 +49,7 @@ test('what the server refuses in local play was not bought, and the player knows
   const answered = vi.fn();
   zorvPlatform.purchase(PACK.pid, '一袋钻石', PACK.price, answered);
   server.faults.set('test/pay', { refuse: 5 }, 1);
+  await play(0.5);
   await pay();
   await play(20);
   expect([answered.mock.calls, toasts.at(-1), host.stored.has('openOrders')]).toEqual([

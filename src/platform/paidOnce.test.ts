@@ -112,6 +112,7 @@ test.each(HOSTS)('%s: without an answer the shop opens again after two minutes',
   expect(counts()[0]).toBe(1);
   await taps(20);
   expect(counts()[0]).toBe(2);
+  await play(60);
   settle(phone);
   await play(5);
   expect(counts()).toEqual([2, 2]);

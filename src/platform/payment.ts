@@ -4,6 +4,7 @@ import { zorvPlatform } from '../core/app/zorvPlatform';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { NetProtocol } from '../net/NetProtocol';
+import { type Buyer, buyerHere } from './openOrder';
 
 /** A purchase that the player has begun. */
 export interface Purchase {
@@ -20,8 +21,8 @@ export function endPurchase({ product, about, callback }: Purchase, paid: boolea
   if (paid) ViewMan.share().responseEvent({ type: game.evts.RECHARGE_EVENT });
 }
 
-/** An order that the account host has recorded. */
-export interface Order {
+/** An order that the account host has recorded. It belongs to the player who was here then, whoever is when it is paid. */
+export interface Order extends Buyer {
   id: string;
   /** In seconds. */
   time: number;
@@ -39,7 +40,7 @@ const orderBy =
     NetProtocol.share()
       [create](product, app.chancel(), app.platformIdentifying(), zone, (reply) => {
         const [id, time] = reply?.receipt?.split('#') ?? [];
-        if (id && time) order = { id, time: Math.floor(Number(time) / 1000) };
+        if (id && time) order = { id, time: Math.floor(Number(time) / 1000), ...buyerHere() };
       })
       .ended(() => {
         if (!order) game.toast?.show('TID_NET_ERROR_DESC');

@@ -13,6 +13,7 @@ import { reply } from '../host/test/lookHost';
 import { Network } from '../net/Network';
 import { UserSystem } from '../net/UserSystem';
 import { OpenOrders } from '../platform/OpenOrders';
+import { buyerHere } from '../platform/openOrder';
 import { type Product, ProductKind } from './GemStore';
 import { bundles, thingsFor } from './goods.server';
 import { GEM_PAGE, HOT_PAGE } from './pages';
@@ -57,7 +58,10 @@ const waiting = async () => {
   await customer(30, 480);
   const [{ pid: product }] = productsOnShow().filter(({ tp }) => tp === ProductKind.Gems) as [Product];
   const orders = OpenOrders.share();
-  orders.begin({ id: 'look', time: host.now() / 1000 }, { product, about: { item: '一袋钻石', amount: 600 } });
+  orders.begin(
+    { id: 'look', time: host.now() / 1000, ...buyerHere() },
+    { product, about: { item: '一袋钻石', amount: 600 } },
+  );
   orders.paid('look');
   host.after(500, () => ViewMan.share().pushView('ShopView', GEM_PAGE));
 };

@@ -1,0 +1,93 @@
+import { expect, test } from 'vitest';
+import { DAY } from '../core/time';
+import type { HttpReply } from '../host/host';
+import { play } from '../host/test/play';
+import { playerGems } from '../net/UserSystem';
+import { ProductKind } from '../shop/GemStore';
+import { buyProduct, productsHere } from '../shop/products';
+import { enters, logsIn, logsOut, type Phone, type PhoneName, phones, restarts, settle } from './test/phones';
+
+/** Seconds after the tap: while the order is made, signed, paid for and told of, and when all that is over. */
+const MOMENTS = [0.2, 0.6, 1, 1.4, 2];
+/** Milliseconds that each of these takes. */
+const STEP = 400;
+
+/** Gives the same answer to all requests to such an address, until the function that is returned is called. */
+function answering({ host }: Phone, address: RegExp, reply: HttpReply | null) {
+  const { answer } = host;
+  host.answer = (request) => (address.test(request.address) ? reply : answer(request));
+  return () => {
+    host.answer = answer;
+  };
+}
+const payServices = (status: number, text: string) => (phone: Phone) =>
+  answering(phone, /pay|notify/i, { status, text });
+
+/** What goes wrong from some moment on; each returns what mends it. */
+const TROUBLES: Record<string, (phone: Phone) => () => void> = {
+  'all goes well': () => () => {},
+  'the pay service is busy': payServices(200, '{"ret":-1,"rs":-1}'),
+  'the pay service is busy by another code': payServices(200, '{"ret":99,"rs":99}'),
+  'the pay service fails': payServices(503, '<html>'),
+  'the line is down and the clock months ahead': (phone) => {
+    const { host, server } = phone;
+    const mend = answering(phone, /./, null);
+    server.faults.set('*', 'drop');
+    host.now = () => host.time + 90 * DAY;
+    server.skip(-90 * DAY);
+    return () => {
+      Reflect.deleteProperty(host, 'now');
+      server.skip(90 * DAY);
+      server.faults.clear();
+      mend();
+    };
+  },
+};
+
+/** How the player leaves at that moment, and how he or somebody else comes in again. */
+const CUTS: Record<string, { leaves?(phone: Phone): void; comes?(name: PhoneName): Promise<void> }> = {
+  'stays in the game': {},
+  'logs out': { leaves: logsOut, comes: logsIn },
+  'closes the game': { leaves: restarts, comes: enters },
+};
+
+const cases = (Object.keys(phones) as PhoneName[]).flatMap((name) =>
+  Object.keys(CUTS).flatMap((cut) => Object.keys(TROUBLES).map((trouble) => [name, cut, trouble] as const)),
+);
+
+test.each(cases)('%s: who pays and %s while %s, pays once and gets it once', async (name, cut, trouble) => {
+  const { leaves, comes } = CUTS[cut]!;
+  const ends = new Set<string>();
+  for (const moment of MOMENTS) {
+    const phone = await phones[name]();
+    await enters(name);
+    const gems = playerGems();
+    phone.host.latency = STEP;
+    if ('wait' in phone) phone.wait = STEP;
+    buyProduct(productsHere().find(({ tp }) => tp === ProductKind.Gems)!, () => {});
+    await play(moment);
+    if ('pay' in phone) await phone.pay();
+    const mend = TROUBLES[trouble]!(phone);
+    leaves?.(phone);
+    await play(10);
+    mend();
+    phone.host.latency = 0;
+    if (comes) {
+      phone.be('ben');
+      await comes(name);
+      await play(5);
+      expect([moment, playerGems()]).toEqual([moment, gems]);
+      logsOut();
+      phone.be('ann');
+      await logsIn();
+    }
+    await play(25);
+    settle(phone);
+    await play(5);
+    const money = phone.paid().length;
+    const isOpen = money > 0 && phone.host.stored.has('openOrders');
+    ends.add(`${money} paid, ${playerGems() - gems} gems${isOpen ? `, still open after ${moment} s` : ''}`);
+  }
+  expect([...ends].filter((end) => !['0 paid, 0 gems', '1 paid, 120 gems'].includes(end))).toEqual([]);
+  expect([...ends]).toContain('1 paid, 120 gems');
+});
