@@ -6,7 +6,7 @@ import type { Label, Node, TouchEvent } from '../engine';
 export interface StandIn {
   text: string;
   answers: readonly (readonly [words: string, happens: () => void])[];
-  /** The player closes it without an answer. */
+  /** It closes without an answer. */
   left?: () => void;
 }
 
@@ -14,6 +14,8 @@ export interface StandIn {
 export class StandInView extends Screen<StandIn> {
   text!: Label;
   answer!: { node: Node; words: Label }[];
+
+  private hasEnded = false;
 
   override onLoad() {
     this.text.text = get(this.data.text);
@@ -25,11 +27,20 @@ export class StandInView extends Screen<StandIn> {
   }
 
   choose(_: TouchEvent, index: number) {
-    this.close();
-    this.data.answers[index]?.[1]();
+    this.finish(this.data.answers[index]?.[1]);
   }
   leave() {
+    this.finish(this.data.left);
+  }
+  /** A logout closes it too. */
+  override onDisable() {
+    this.finish(this.data.left);
+  }
+
+  private finish(happens?: () => void) {
+    if (this.hasEnded) return;
+    this.hasEnded = true;
     this.close();
-    this.data.left?.();
+    happens?.();
   }
 }

@@ -20,26 +20,34 @@ function answering({ host }: Phone, address: RegExp, reply: HttpReply | null) {
     host.answer = answer;
   };
 }
-const payServices = (status: number, text: string) => (phone: Phone) =>
-  answering(phone, /pay|notify/i, { status, text });
+const payServices = (reply: HttpReply | null) => (phone: Phone) => answering(phone, /pay|notify/i, reply);
+const busyBy = (code: number) => payServices({ status: 200, text: `{"ret":${code},"rs":${code},"result":${code}}` });
+
+/** The phone's clock is so many days wrong. The game server's is not. */
+const clockOff = (days: number) => (phone: Phone) => {
+  const { host, server } = phone;
+  host.now = () => host.time + days * DAY;
+  server.skip(-days * DAY);
+  return () => {
+    Reflect.deleteProperty(host, 'now');
+    server.skip(days * DAY);
+  };
+};
 
 /** What goes wrong from some moment on; each returns what mends it. */
 const TROUBLES: Record<string, (phone: Phone) => () => void> = {
   'all goes well': () => () => {},
-  'the pay service is busy': payServices(200, '{"ret":-1,"rs":-1}'),
-  'the pay service is busy by another code': payServices(200, '{"ret":99,"rs":99}'),
-  'the pay service fails': payServices(503, '<html>'),
-  'the line is down and the clock months ahead': (phone) => {
-    const { host, server } = phone;
-    const mend = answering(phone, /./, null);
-    server.faults.set('*', 'drop');
-    host.now = () => host.time + 90 * DAY;
-    server.skip(-90 * DAY);
+  'the pay service is busy': busyBy(-1),
+  'the pay service is busy by another code': busyBy(99),
+  'the pay service fails': payServices({ status: 503, text: '<html>' }),
+  'the pay service is silent': payServices(null),
+  'the clock jumps back': clockOff(-90),
+  'the clock jumps ahead without a line': (phone) => {
+    const mends = [clockOff(90)(phone), answering(phone, /./, null)];
+    phone.server.faults.set('*', 'drop');
     return () => {
-      Reflect.deleteProperty(host, 'now');
-      server.skip(90 * DAY);
-      server.faults.clear();
-      mend();
+      phone.server.faults.clear();
+      for (const mend of mends) mend();
     };
   },
 };
@@ -55,6 +63,15 @@ const cases = (Object.keys(phones) as PhoneName[]).flatMap((name) =>
   Object.keys(CUTS).flatMap((cut) => Object.keys(TROUBLES).map((trouble) => [name, cut, trouble] as const)),
 );
 
+/** Lets time pass without drawing a frame. */
+async function pass({ host }: Phone, seconds: number) {
+  for (let left = 4 * seconds; left > 0; left--) {
+    host.advance(250);
+    await new Promise(setImmediate);
+    await host.settled();
+  }
+}
+
 test.each(cases)('%s: who pays and %s while %s, pays once and gets it once', async (name, cut, trouble) => {
   const { leaves, comes } = CUTS[cut]!;
   const ends = new Set<string>();
@@ -69,21 +86,21 @@ test.each(cases)('%s: who pays and %s while %s, pays once and gets it once', asy
     if ('pay' in phone) await phone.pay();
     const mend = TROUBLES[trouble]!(phone);
     leaves?.(phone);
-    await play(10);
+    await pass(phone, 15);
     mend();
     phone.host.latency = 0;
     if (comes) {
       phone.be('ben');
       await comes(name);
-      await play(5);
+      await pass(phone, 5);
       expect([moment, playerGems()]).toEqual([moment, gems]);
       logsOut();
       phone.be('ann');
       await logsIn();
     }
-    await play(25);
+    await pass(phone, 30);
     settle(phone);
-    await play(5);
+    await pass(phone, 5);
     const money = phone.paid().length;
     const isOpen = money > 0 && phone.host.stored.has('openOrders');
     ends.add(`${money} paid, ${playerGems() - gems} gems${isOpen ? `, still open after ${moment} s` : ''}`);

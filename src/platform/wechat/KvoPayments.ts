@@ -8,9 +8,6 @@ import { settings } from './settings';
 const WAIT = '请求中，请稍后';
 const NOT_CONVERTED = '支付数据转换失败';
 
-/** So many refusals in a row end an order that is asked for. */
-const REFUSALS = 5;
-
 /** The data by which WeChat takes the money. */
 interface MidasOffer {
   offer_id: string;
@@ -22,8 +19,6 @@ interface MidasOffer {
 export class KvoPayments {
   /** Payments whose players are in the platform's mini program now. */
   private readonly away = new Set<KvoPayRecord>();
-  /** How many times in a row the pay service has refused the goods, by order. */
-  private readonly refusals = new Map<string, number>();
 
   constructor(private readonly kit: KVOMiniSDK) {
     host.wechat?.onShow(() => {
@@ -50,18 +45,15 @@ export class KvoPayments {
   }
 
   /**
-   * Asks for the goods in the background. After a refusal it logs in anew and asks again. A service that is busy refuses too,
-   * by a negative code or by any other, so only several refusals in a row end an order.
+   * Asks for the goods in the background. After a refusal it logs in anew and asks again. The order ends only when the service
+   * then says why: without words, or by a code below 0, it is busy.
    */
   settle(request: KvoPayRecord, isSecond = false) {
-    const { cpOrderId } = request;
     this.tell(request, false, (reply, hasSecrets) => {
-      if (reply.ret === 0) return request.success();
-      if (isRefusal(reply) && !isSecond) return this.settle(request, true);
-      const isRefused = hasSecrets && Number(reply.ret) > 1;
-      const times = isRefused ? (this.refusals.get(cpOrderId) ?? 0) + 1 : 0;
-      this.refusals.set(cpOrderId, times);
-      if (times >= REFUSALS) request.fail({ msg: sayWhy(reply) });
+      if (reply.ret === 0) request.success();
+      else if (!isRefusal(reply)) return;
+      else if (!isSecond) this.settle(request, true);
+      else if (hasSecrets && Number(reply.ret) > 0 && reply.message) request.fail({ msg: sayWhy(reply) });
     });
   }
 

@@ -153,7 +153,7 @@ test('when WeChat cannot tell whether it has the money, the gems still come if i
   expect([await buy(), playerGems() - gems, host.stored.has('openOrders')]).toEqual([[[false, PACK.pid]], 120, false]);
 });
 
-test('an order that the pay service refuses again and again ends, and the player is told why', async () => {
+test('an order that the pay service refuses again after a new login ends, and the player is told why', async () => {
   const running = await wechatGame();
   const { wechat, hosts, host } = running;
   await enters(running);
@@ -170,7 +170,7 @@ test('an order that the pay service refuses again and again ends, and the player
     false,
   ]);
   const notes = hosts.askedOf('NotifyCallBack').map(({ isPay }) => isPay);
-  expect(notes).toEqual([0, ...Array(11).fill(1)]);
+  expect(notes).toEqual([0, 1, 1, 1]);
 });
 
 test('the pay service is told of money only when WeChat has reported it', async () => {
