@@ -87,8 +87,8 @@ export class OpenOrders {
 
   /** Remembers an order before the host is asked for money, since its answer can be lost. */
   begin({ id, time, ...buyer }: Order, { product, about }: Purchase, ended = (_there: boolean) => {}) {
-    this.forget(id);
-    this.keep([...this.all, { id, time, product, ...about, ...buyer, isPaid: 0 }]);
+    const others = this.all.filter((order) => order.id !== id);
+    this.keep([...others, { id, time, product, ...about, ...buyer, isPaid: 0 }]);
     this.waiting.set(id, ended);
     this.askLater(PAUSE);
   }

@@ -263,6 +263,26 @@ test('whenever the game is closed during a payment, the player gets the paid goo
   expect(new Set(sizes)).toEqual(new Set([0, 1]));
 });
 
+test('an order that an earlier version has stored still brings its gems', async () => {
+  const running = await wechatGame();
+  const { host } = running;
+  await enters(running);
+  const gems = playerGems();
+  const mend = cutLine(running);
+  zorvPlatform.purchase(PACK.pid, '一袋钻石', 6);
+  await play(2);
+  mend();
+  const [{ id, time, player, zone }] = JSON.parse(host.stored.get('openOrders')!);
+  const about = { product: PACK.pid, item: '一袋钻石', amount: 600 };
+  const order = { id, time, ...about, player, zone, asked: 1000 * time, isPaid: 1, gems };
+  host.stored.set('openOrders', JSON.stringify([order]));
+  host.stored.delete('kvo_user');
+  await running.restart();
+  await enters(running);
+  await play(10);
+  expect([playerGems() - gems, host.stored.has('openOrders')]).toEqual([120, false]);
+});
+
 test('an order is not given up while the player cannot be logged in anew', async () => {
   const running = await wechatGame();
   const { hosts, host } = running;
