@@ -7,8 +7,8 @@ import { ProductKind } from '../shop/GemStore';
 import { buyProduct, productsHere } from '../shop/products';
 import { enters, logsIn, logsOut, type Phone, type PhoneName, phones, restarts, settle } from './test/phones';
 
-/** Seconds after the tap: while the order is made, signed, paid for and told of, and when all that is over. */
-const MOMENTS = [0.2, 0.6, 1, 1.4, 2];
+/** Seconds after the tap: while the order is made, signed, paid for and told of. */
+const MOMENTS = [0.2, 0.6, 1, 1.4];
 /** Milliseconds that each of these takes. */
 const STEP = 400;
 

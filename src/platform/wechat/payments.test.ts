@@ -263,15 +263,21 @@ test('whenever the game is closed during a payment, the player gets the paid goo
   expect(new Set(sizes)).toEqual(new Set([0, 1]));
 });
 
-test('an order that an earlier version has stored still brings its gems', async () => {
-  const running = await wechatGame();
-  const { host } = running;
+/** The player pays, and nobody hears of it since the line is cut for a moment. Returns the gems that he had before. */
+async function paysWithoutLine(running: Game) {
   await enters(running);
   const gems = playerGems();
   const mend = cutLine(running);
   zorvPlatform.purchase(PACK.pid, '一袋钻石', 6);
   await play(2);
   mend();
+  return gems;
+}
+
+test('an order that an earlier version has stored still brings its gems', async () => {
+  const running = await wechatGame();
+  const { host } = running;
+  const gems = await paysWithoutLine(running);
   const [{ id, time, player, zone }] = JSON.parse(host.stored.get('openOrders')!);
   const about = { product: PACK.pid, item: '一袋钻石', amount: 600 };
   const order = { id, time, ...about, player, zone, asked: 1000 * time, isPaid: 1, gems };
@@ -286,12 +292,7 @@ test('an order that an earlier version has stored still brings its gems', async 
 test('an order is not given up while the player cannot be logged in anew', async () => {
   const running = await wechatGame();
   const { hosts, host } = running;
-  await enters(running);
-  const gems = playerGems();
-  const mend = cutLine(running);
-  zorvPlatform.purchase(PACK.pid, '一袋钻石', 6);
-  await play(2);
-  mend();
+  const gems = await paysWithoutLine(running);
   hosts.logOut();
   hosts.faults.wxjsauth = null;
   await play(200);
