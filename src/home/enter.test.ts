@@ -168,6 +168,17 @@ test('a list shows all places with a red dot, and leads there', async () => {
   expect(shown('NotifyView', 'PetsView')).toEqual(['PetsView']);
 });
 
+test('the list leads to the daily dungeons as their tab does, so that they stand above it', async () => {
+  atLevel(20);
+  for (const name of ['DungeonView', 'DungeonDailyView'] as const) provideView(name, class extends Component {});
+  views.pushView('NotifyView');
+  const { list } = await view<NotifyView>('NotifyView');
+  const row = list.content.children.find((each) => each.child('desc')?.getComponent(Label)?.text === 'DUNGEON_TIP_0')!;
+  row.child('go')!.getComponent(Button)!.click();
+  await play(0.5);
+  expect(shown('DungeonView', 'DungeonDailyView')).toEqual(['DungeonView', 'DungeonDailyView']);
+});
+
 test('free points light the dot of one tab: that of the pets, which leads to the hero', async () => {
   vi.spyOn(Charactar.main!, 'componentByName').mockImplementation(() => ({ count: () => 1 }) as never);
   changed(Charactar);

@@ -7,15 +7,11 @@ import type { HomeToggleType } from './HomeToggleType';
 /** Called when the screen is there. */
 type Arrived = () => void;
 
-/**
- * Goes through an entrance that the player has tapped, to its tab if it has one. When it is locked, this shows why and
- * returns false.
- */
+/** Goes through an entrance that the player has tapped. When it is locked, this shows why and returns false. */
 export function goThrough(way: Entrance) {
-  if (!isOpen(way)) return false;
-  if (way.tab !== undefined) toggle(way.tab);
-  else open(way);
-  return true;
+  const lets = isOpen(way);
+  if (lets) go(way);
+  return lets;
 }
 export const enterTab = (tab: HomeToggleType) => goThrough(wayToTab(tab) ?? { tab, at: [] });
 
@@ -26,13 +22,14 @@ export function enter(view: PlainView, arrived?: Arrived) {
   return lets;
 }
 
-/**
- * The same without regard to locks. A screen that belongs to a tab opens above the screen of the tab. One that is open
- * already stays as it is, and the player is there.
- */
+/** The same without regard to locks. A screen that is open already stays as it is, and the player is there. */
 export function visit(view: PlainView, arrived?: Arrived) {
-  if (ViewMan.share().activedView(view)) return arrived?.();
-  const way = wayOf(view);
+  if (ViewMan.share().activedView(view)) arrived?.();
+  else go(wayOf(view), arrived);
+}
+
+/** To a tab, or to a screen: one that belongs to a tab opens above the screen of the tab. */
+function go(way: Entrance, arrived?: Arrived) {
   const base = tabBelow(way);
   if (way.tab !== undefined) toggle(way.tab, arrived);
   else if (base) toggle(base.tab!, () => open(way, arrived));
