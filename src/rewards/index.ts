@@ -57,7 +57,10 @@ export const rewards: Room = {
   commands,
   catchUp: loadAll,
   pushes: {
-    17: () => NewServerSystem.share().getServernfo(),
+    17() {
+      SignIn.share().load();
+      NewServerSystem.share().getServernfo();
+    },
     22: (progress) => progress.tp === SEVEN_DAYS && NewServerSystem.share().updateTaskData(progress),
   },
   greet() {

@@ -42,6 +42,7 @@ import shareLayout from './ShareRewardView.layout';
 import { SignIn } from './SignIn';
 import type { SignView } from './SignView';
 import signLayout from './SignView.layout';
+import { signToday } from './server';
 
 test.each<[id1: number, get1: 0 | 1, states: string]>([
   [1, 0, 'reached shut shut shut shut shut shut'],
@@ -167,6 +168,23 @@ test('each sign-in opens by itself once while the client runs, and not while the
   expect(rewards.greet!()).toEqual([]);
   joinRooms([]);
   expect([rewards.greet!(), rewards.greet!()]).toEqual([['NewUserSignView', 'SignView'], []]);
+});
+
+test('at midnight both sign-ins call again, and a missed day begins the week anew', async () => {
+  await begin();
+  const calls = [];
+  for (const days of [0, 1, 2]) {
+    game.server.change(game.player().id, signToday);
+    game.server.skip(days * DAY);
+    rewards.pushes![17]!({}, 0);
+    await play(0.2);
+    calls.push([...dots().slice(0, 2), SignIn.share().info?.id]);
+  }
+  expect(calls).toEqual([
+    [0, 0, 1],
+    [1, 1, 2],
+    [1, 1, 1],
+  ]);
 });
 
 test('a refused sign-in stays to be claimed', async () => {
