@@ -209,7 +209,6 @@ test('a screen closes after its clip: till then it is open, and a second close c
   const view = views.activedView('SpringView');
   expect(views.popView(view)).toBe(true);
   views.popView(view);
-  views.pushView('SpringView');
   await play(0.1);
   expect(views.activedView('SpringView') === view).toBe(true);
   await play(0.2);
@@ -221,6 +220,23 @@ test('a screen closes after its clip: till then it is open, and a second close c
   views.pushView('SpringView');
   await play();
   expect(views.activedView('SpringView')?.valid).toBe(true);
+});
+
+test('a screen that is asked for while it closes opens again, and says so', async () => {
+  await open('SpringView');
+  const [opened, later] = [vi.fn(), vi.fn()];
+  views.popViewByName('SpringView');
+  views.pushView('SpringView', undefined, opened);
+  views.pushView('SpringView', undefined, later);
+  await play(0.3);
+  expect(opened).toHaveBeenCalledWith(views.activedView('SpringView'));
+  expect(later).not.toHaveBeenCalled();
+
+  views.popViewByName('SpringView');
+  views.pushView('SpringView');
+  views.clear();
+  await play(0.3);
+  expect(views.activedView('SpringView')).toBeNull();
 });
 
 test.each(['quit', 'btnQuit'])(

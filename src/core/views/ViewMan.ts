@@ -75,7 +75,8 @@ export class ViewMan {
   /** In the order in which they first opened; a closed screen keeps its place. */
   private readonly opened = new Map<string, Node | null>();
   private readonly loaded = new Map<string, Node>();
-  private readonly closing = new WeakSet<Node>();
+  /** Screens on their way out, with what is to open in their place. */
+  private readonly closing = new WeakMap<Node, Opening[]>();
   /** The screen that was last opened in place of all others; null after `clear`. */
   private alone: Opening | null = null;
   private readonly moments = new Moments<Opening>(
@@ -141,6 +142,7 @@ export class ViewMan {
     for (const views of [this.opened, this.loaded]) {
       for (const [name, node] of [...views]) {
         if (RESIDENT.includes(name)) continue;
+        if (node) this.closing.delete(node);
         node?.removeFromParent();
         views.delete(name);
       }
@@ -152,7 +154,7 @@ export class ViewMan {
   popView(node: Node | null | undefined, keep = false) {
     if (!node || this.activedView(node.name) !== node) return false;
     if (this.closing.has(node)) return true;
-    this.closing.add(node);
+    this.closing.set(node, []);
     // The second half of a double tap, or another finger, is not meant for a screen that is on its way out.
     for (const type of ['touchstart', 'touchend'] as const) {
       node.on(type, (event) => event.stopPropagation(), this, true);
@@ -184,10 +186,14 @@ export class ViewMan {
     return seekNode('Canvas');
   }
 
-  /** Whether the screen is open already. If it is a great moment, the new one waits until the present one is closed. */
+  /**
+   * Whether the screen is open already. If it is a great moment, or on its way out, the new one waits until the present
+   * one is closed.
+   */
   private isOpen(opening: Opening) {
     const node = this.activedView(opening.view);
     if (node && isMoment(node)) this.moments.wait(opening);
+    else if (node) this.closing.get(node)?.push(opening);
     return !!node;
   }
 
@@ -238,6 +244,7 @@ export class ViewMan {
     node.removeFromParent(!keep);
     releasePrefab(`widget/${node.name}`);
     node.destroy();
+    for (const opening of this.closing.get(node) ?? []) this.show(opening);
     this.moments.showNext();
   }
 
