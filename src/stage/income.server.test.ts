@@ -47,13 +47,22 @@ test.each([1, 14, 352])('stage %d gives all that the preview promises', async (s
   expect([...kinds]).toEqual(expect.arrayContaining([...now!.all, ...next!.all]));
 });
 
-test('the road fills the stamina, and no further', async () => {
+test('the road fills the stamina up to the limit of the level that it brings, and no further', async () => {
   idleAt(20);
   await after(0);
-  for (let day = 0; day < 10; day++) await after(DAY);
+  const { ca } = game.player().user;
+  await after(10 * DAY);
   const { user } = game.player();
-  // The last level may have come after the last portion.
-  expect(user.ht / levelRow(user.ca).maxVit).toSatisfy((share: number) => share > 0.95 && share <= 1);
+  expect([user.ca > ca, user.ht]).toEqual([true, levelRow(user.ca).maxVit]);
+});
+
+test('an income names each thing once, on whatever weekday', async () => {
+  idleAt(20);
+  await after(0);
+  for (let day = 0; day < 7; day++) {
+    const ids = (await after(DAY)).map(({ id }) => id);
+    expect(ids).toEqual([...new Set(ids)]);
+  }
 });
 
 test('a full bag leaves things on the road, and loses no income', async () => {

@@ -4,7 +4,7 @@ import { feature, newDay } from '../../gameserver/feature';
 import { perPlayer } from '../../gameserver/perPlayer';
 import { itemRow } from '../../gameserver/tables';
 import { ActColId } from '../core/tables/Enum';
-import { amountOf, type ItemAmount } from '../core/tables/ItemAmount';
+import { amountOf, type ItemAmount, merged } from '../core/tables/ItemAmount';
 import { ItemId } from '../core/tables/ItemId';
 import { levelRow } from '../core/tables/Level';
 import { Sundry } from '../core/tables/Sundry';
@@ -49,19 +49,25 @@ function earn(act: Act, time: number, seen: boolean): ItemAmount[] {
   if (!row) return [];
   const castles = castlesOf(act);
   const portions = Math.floor(time / PORTION);
-  const most: Record<number, number> = { [ItemId.Stamina]: Math.max(0, levelRow(user.ca).maxVit - user.ht) };
   const bonus: Record<number, number> = {
     [ItemId.Experience]: castleBonus(castles, CastleBuffType.Server1),
     [ItemId.Gold]: castleBonus(castles, CastleBuffType.Server2),
   };
-  const rates = row.proItems.map(({ id, nm }) => ({
-    id,
-    nm: Math.min(most[id] ?? Infinity, Math.floor(nm * portions * (1 + (bonus[id] ?? 0)))),
-  }));
+  const [stamina, ...rates] = row.proItems;
+  const earned = rates.map(({ id, nm }) => ({ id, nm: Math.floor(nm * portions * (1 + (bonus[id] ?? 0))) }));
   const tries = seen ? portions : Math.floor(time / UNSEEN);
   const found = findAll(act, row, tries, seen ? row.rate : row.rateOffline);
   const besides = [...badges(act, time), ...treatsBetween(act, act.now - time, act.now - (time % PORTION))];
-  return act.giveWhatFits(...[...rates, ...besides].filter(({ nm }) => nm > 0), ...found);
+  const given = act.giveWhatFits(...merged([earned, besides, found]).filter(({ nm }) => nm > 0));
+  // After the experience, since a new level has room for more.
+  return [...refill(act, stamina.nm * portions), ...given];
+}
+
+/** Gives as much stamina as the player still has room for. */
+function refill(act: Act, most: number): ItemAmount[] {
+  const { ca, ht } = act.player.user;
+  const nm = Math.min(most, levelRow(ca).maxVit - ht);
+  return nm > 0 ? act.giveWhatFits({ id: ItemId.Stamina, nm }) : [];
 }
 
 /** One badge for each full hour in the time that is paid, while the exchange for badges runs. */
