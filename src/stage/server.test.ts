@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { newGame } from '../../gameserver/onTestHost';
 import { ask } from '../../gameserver/test/ask';
+import { HOUR } from '../core/time';
 import { hush } from '../host/test/hush';
 import { NetProtocol } from '../net/NetProtocol';
 import { Stages } from './Stages';
@@ -69,6 +70,19 @@ test('the way to a boss begins when the stage does, however long the hero has st
   pass(24 * 3600);
   expect(await finish(id - 1)).toMatchObject({ rs: 0 });
   await begin(id);
+  expect(await finish(id)).not.toMatchObject({ rs: 0 });
+  pass((num - 1) * cdTime);
+  expect(await finish(id)).toMatchObject({ rs: 0 });
+});
+
+test('a clock that is set back keeps the hero from no boss', async () => {
+  const { id, num, cdTime } = Stages[100]!;
+  game.server.change(game.id, ({ player, now }) => {
+    Object.assign(player.user, { lv: id - 1, ca: 60 });
+    player.idle.gt = now;
+  });
+  game.server.skip(-3 * HOUR);
+  await ask((done) => net.stageInfo((_, reply) => done(reply)));
   expect(await finish(id)).not.toMatchObject({ rs: 0 });
   pass((num - 1) * cdTime);
   expect(await finish(id)).toMatchObject({ rs: 0 });

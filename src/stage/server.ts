@@ -11,10 +11,13 @@ import { Stages } from './Stages';
 
 /** The stage map and its castles. */
 export default feature({
-  /** Tells how long the hero has been on the stage. The first stage begins by itself. */
-  stage_info({ player, now }) {
-    if (!player.user.lv && !player.idle.gt) player.idle.gt = now;
-    return { ...player.idle };
+  /**
+   * Tells how long the hero has been on the stage. The first stage begins by itself. One that has begun in the future,
+   * because the server's clock was set back, begins now.
+   */
+  stage_info({ player: { user, idle }, now }) {
+    if ((!user.lv && !idle.gt) || idle.gt > now) idle.gt = now;
+    return { ...idle };
   },
 
   /** A win counts when the stage has begun, its nodes are behind the hero, and the player's level allows it. */
@@ -25,7 +28,7 @@ export default feature({
     // A client that reports the same win again has missed the answer, and gets no second reward.
     if (sid === user.lv && !idle.gt) return { su: user };
     if (sid !== user.lv + 1 || !idle.gt) refuse(Code.failed);
-    if (act.now < bossAt(row, idle.gt)) refuse(Code.failed);
+    if (idle.gt <= act.now && act.now < bossAt(row, idle.gt)) refuse(Code.failed);
     if (!isStrongEnough(row, user.ca)) refuse(Code.levelTooLow);
     hand(act, ...row.items);
     user.lv = sid;
