@@ -15,7 +15,7 @@ export const isComputer = (id: number) => computerPlayers.some(({ uid }) => uid 
 export const cardOf = ({ id, hero, user: { na, hd, hul, lv, ca, vp: vip } }: Player): Person => ({
   ...{ fuid: id, na, hd, hul, lv, ca, vip, ft: hero?.ft ?? 0 },
 });
-const cardOfComputer = ({ uid, na, hd, hul, ca, ho }: WholeHero): Person => ({
+export const cardOfComputer = ({ uid, na, hd, hul, ca, ho }: WholeHero): Person => ({
   ...{ fuid: uid!, na, hd, hul, lv: ca * STAGES_A_LEVEL, ca, vip: 0, ft: ho.ft },
 });
 

@@ -40,6 +40,8 @@ export function fighterBy(uid: number) {
   return fighters.get(uid);
 }
 
+export const allFighters = () => Array.from({ length: LAST_RANK }, (_, index) => fighterBy(FIRST_ID + index)!);
+
 function newFighter(uid: number) {
   const place = uid - FIRST_ID + 1;
   const name = KINDS[(7 * place + Math.floor(place / names.length)) % KINDS.length]! + names[place % names.length]!;

@@ -1,8 +1,9 @@
 import { feature } from '../../gameserver/feature';
 import type { GameServer } from '../../gameserver/GameServer';
-import { everybody } from '../../gameserver/people';
+import { cardOfComputer, everybody } from '../../gameserver/people';
 import type { RankEntry } from '../net/operations/arena';
 import type { PlayerCard } from '../net/records';
+import { allFighters } from './ladder.server';
 
 /** The length of the list, and how many are told on each side of the player. */
 const TOP = 100;
@@ -11,10 +12,15 @@ const AROUND = 3;
 /** The field that each board ranks by: progress on the road, combat power, level. */
 const SCORES = ['lv', 'ft', 'ca'] as const satisfies readonly (keyof PlayerCard)[];
 
-/** All players, the best first; of two with the same score the one who came first. */
+/**
+ * All players, the best first; of two with the same score the one who came first. The arena tells the power of its
+ * fighters, so they stand on that board too.
+ */
 export function rankingOf(server: GameServer, board: number): RankEntry[] {
-  return everybody(server)
-    .map(({ fuid: uid, na, hul, ...card }) => ({ uid, na, hul, sc: card[SCORES[board - 1]!] ?? 0 }))
+  const score = SCORES[board - 1]!;
+  const fighters = score === 'ft' ? allFighters().map(cardOfComputer) : [];
+  return [...everybody(server), ...fighters]
+    .map(({ fuid: uid, na, hul, ...card }) => ({ uid, na, hul, sc: card[score] ?? 0 }))
     .sort((a, b) => b.sc - a.sc || a.uid - b.uid)
     .map((player, index) => ({ ...player, ra: index + 1 }));
 }

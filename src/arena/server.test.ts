@@ -8,6 +8,7 @@ import { nameFault } from '../account/playerName';
 import { DAY, MINUTE } from '../core/time';
 import { hush } from '../host/test/hush';
 import { fighterBy, holderOf, LAST_RANK, standing } from './ladder.server';
+import { rankingOf } from './ranks.server';
 import { ARENA_LEVEL, arenaRules, tierOf } from './rules';
 
 hush();
@@ -195,6 +196,14 @@ describe('a duel', () => {
     expect(player.client.ask('arena_buy').rs).not.toBe(0);
     expect(player.player().user.gm).toBe(1000 - 10 - 20 - 30 - 40 - 50);
   });
+});
+
+test('the fighters of the arena stand on the board of power too, as strong as there', () => {
+  const player = fighter('小满');
+  const board = rankingOf(server, 2);
+  const { uid, na, hul, ft: sc } = player.client.ask('arena_rank').is[0];
+  expect(board.find((each) => each.uid === uid)).toEqual({ uid, na, hul, sc, ra: expect.any(Number) });
+  expect(board.find((each) => each.uid === player.id)!.ra).toBeGreaterThan(LAST_RANK);
 });
 
 test('each day that ends brings what the rank is worth, by mail', () => {

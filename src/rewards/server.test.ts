@@ -187,6 +187,7 @@ test('a friend who has come by a link brings gems, and again when he has grown',
 test('after the seven days the boards pay once, by mail', async () => {
   game.server.change(game.id, ({ player }) => {
     Object.assign(player.user, { ca: 99, lv: 300 });
+    player.hero!.sth = 9999;
   });
   await seven();
   expect(mailsOf()).toEqual([]);
