@@ -1,7 +1,6 @@
 import { Calculator } from '../battle/Calculator';
 import { skillIdToActions } from '../battle/FunctionByItem';
 import type { SkillRow } from '../battle/Skill';
-import { atLevel } from '../core/tables/atLevel';
 import { get } from '../core/texts/LocalizeService';
 import type { TouchEvent } from '../engine';
 import { NetProtocol } from '../net/NetProtocol';
@@ -34,11 +33,13 @@ export class SkillView extends LearningView {
   protected override actionOf(id: number) {
     return skillIdToActions[id] ?? super.actionOf(id);
   }
+  /** Nothing beyond the last level, in case a server sends that. */
   protected override describe(id: number, level: number) {
     if (!level) return `<color=#52231B>${get(`TID_SKILL_DESC_${id}_0`)}</color>`;
-    const row = this.rows.find((skill) => skill.id === id);
+    const row = this.rows.find((skill) => skill.id === id)!;
+    if (level > row.maxlv) return '';
     return MARKS.reduce(
-      (text, [mark, list, write]) => text.replace(mark, write(atLevel(row?.[list], level) ?? 0)),
+      (text, [mark, list, write]) => text.replace(mark, write(row[list]?.[level - 1] ?? 0)),
       get(`TID_SKILL_DESC_${id}`),
     );
   }

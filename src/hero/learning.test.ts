@@ -94,6 +94,14 @@ test('points that were won on another phone show as soon as the client has caugh
   expect(text('pointNum')).toBe('4');
 });
 
+test('a skill that the server has raised above its last level has no description', async () => {
+  const { server, player, described, text } = await open('SkillView', { ss: [{ id: 1, va: 80 }] });
+  server.change(player().id, (act) => Object.assign(act.player.hero!, { ss: [{ id: 1, va: 81 }] }));
+  NetProtocol.share().userInfo();
+  await play(0.1);
+  expect([text('desc.lv'), described()]).toEqual(['lv.81', '']);
+});
+
 test('a double tap raises a skill by one level', async () => {
   const { player, raise } = await open('SkillView', { s: 5 });
   raise(0);
