@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { items } from '../../resources/data/items';
 import { tap } from '../account/test/client';
 import { Item } from '../core/tables/Item';
 import { provideLayouts } from '../core/test/layouts';
@@ -107,10 +108,24 @@ test('new things have a red dot at home until they are seen, and on their page u
   expect(page.active).toBe(false);
 });
 
-test('a page takes the marks of all its new things, and an empty one keeps no more than the name of what was chosen', async () => {
-  const kinds = Object.fromEntries(Array.from({ length: 60 }, (_, index) => [5001 + index, 1]));
-  const { view, user } = await openBag(kinds);
-  expect(Object.keys(user.newItems())).toEqual([]);
+test('a new thing loses its mark at home when it comes in sight, and its red dot when it is tapped', async () => {
+  const pieces = items.filter(({ pageType }) => pageType === 1).slice(0, 60);
+  const { view, user, choose } = await openBag(Object.fromEntries(pieces.map(({ id }) => [id, 1])));
+  const seen = () => view.content.getAllUsedCells().flatMap(({ children }) => children);
+  const dots = () => seen().filter((cell) => cell.child('red')?.active).length;
+  const marks = () => Object.keys(user.newItems()).length;
+  const before = marks();
+  expect([before > 0, dots() > 0]).toEqual([true, true]);
+  view.content.scrollToIdx(8);
+  await play(0.2);
+  expect(marks()).toBeLessThan(before);
+  const lit = dots();
+  choose(seen()[0]!.getComponent(BackpackItemCell)!.itemId);
+  expect(dots()).toBe(lit - 1);
+});
+
+test('an empty page keeps no more than the name of what was chosen', async () => {
+  const { view } = await openBag({ 5001: 1 });
   const { use, buttons, description, title } = view.details;
   const told = () => [title.text, description.text.includes('+5'), use.live || buttons.node.live];
   const [name] = told();
