@@ -34,8 +34,6 @@ export class MapView extends Screen {
   override start() {
     this.panels.raised = (stage) => this.castleRaised(stage);
     this.panels.lost = () => this.askAgain();
-    const { width, height } = this.pageView.node;
-    for (const page of this.pageView.pages) page.setSize(width, height);
     this.turnTo(chapterOf(stageInFocus()) - 1, 0);
     follow(this, [User], () => this.panels.countOre());
   }

@@ -1,18 +1,20 @@
 import type { Node } from '../node';
-import type { Vec } from '../place';
+import type { Size, Vec } from '../place';
 import { callHandlers, type Handler } from './handler';
 import { ScrollView } from './ScrollView';
 
 /** A finger that leaves the page faster than this, in design units a second, turns it. */
 const FLICK = 400;
 
-/** Pages as wide as the window, side by side. One at a time comes to rest. */
+/** Pages as large as the window, side by side. One at a time comes to rest. */
 export class PageView extends ScrollView {
   static override readonly copied = [...ScrollView.copied, 'turns'];
 
   /** Called with the view when another page is the current one. */
   turns: Handler[] = [];
   private current = 0;
+  /** The window's size for which the pages stand. */
+  private fitted: Size = { width: 0, height: 0 };
 
   override horizontal = true;
   override vertical = false;
@@ -32,13 +34,24 @@ export class PageView extends ScrollView {
     this.arrange();
     const turned = next !== this.current;
     this.current = next;
-    this.scrollTo(this.vertical ? { x: 0, y: next * this.step } : { x: next * this.step, y: 0 }, seconds);
+    this.scrollTo(this.placeOf(next), seconds);
     if (turned) callHandlers(this.turns, this);
   }
 
   override onEnable() {
     super.onEnable();
     this.arrange();
+  }
+
+  /** In a window that has changed its size, the current page fills it again at once. */
+  override update(dt: number) {
+    const { width = 0, height = 0 } = this.content?.parent ?? {};
+    if (width !== this.fitted.width || height !== this.fitted.height) {
+      this.stopScrolling();
+      this.arrange();
+      this.moveTo(this.placeOf(this.current));
+    }
+    super.update(dt);
   }
 
   protected override letGo(speed: Vec) {
@@ -54,20 +67,27 @@ export class PageView extends ScrollView {
     return (this.vertical ? window?.height : window?.width) ?? 0;
   }
 
+  private placeOf(page: number): Vec {
+    return this.vertical ? { x: 0, y: page * this.step } : { x: page * this.step, y: 0 };
+  }
+
   /** Puts the pages side by side, or one below the other. */
   private arrange() {
     const { content, pages, step, vertical } = this;
     const window = content?.parent;
     if (!content || !window) return;
+    const { width, height } = window;
+    this.fitted = { width, height };
     const length = step * pages.length;
-    content.setSize(vertical ? window.width : length, vertical ? length : window.height);
+    content.setSize(vertical ? width : length, vertical ? length : height);
     pages.forEach((page, index) => {
+      page.setSize(width, height);
       const middle = (index + 0.5) * step;
       page.setPosition(
-        (vertical ? 0.5 * content.width : middle) - content.width * content.anchorX + (page.anchorX - 0.5) * page.width,
+        (vertical ? 0.5 * content.width : middle) - content.width * content.anchorX + (page.anchorX - 0.5) * width,
         content.height * (1 - content.anchorY) -
           (vertical ? middle : 0.5 * content.height) +
-          (page.anchorY - 0.5) * page.height,
+          (page.anchorY - 0.5) * height,
       );
     });
   }

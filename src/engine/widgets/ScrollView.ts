@@ -261,7 +261,7 @@ export class ScrollView extends Component {
     }
   };
 
-  private moveTo(offset: Vec) {
+  protected moveTo(offset: Vec) {
     const { content } = this;
     if (!content) return;
     const now = this.offset;

@@ -250,3 +250,17 @@ it('turns pages by code, by a flick, and by a drag over half a page', () => {
   expect(view.page).toBe(2);
   expect(heard).toHaveBeenCalledTimes(4);
 });
+
+it('keeps the current page in a window that changes its size', () => {
+  const window = box(scene, 'pages', 0, 0, 400, 300);
+  const content = box(window, 'content', 0, 0, 0, 0);
+  const view = window.addComponent(PageView, { content });
+  const pages = ['a', 'b', 'c'].map((name) => box(content, name, 0, 0, 0, 0));
+  view.scrollToPage(1, 0);
+  // The buttons of some screens alone turn the pages.
+  view.horizontal = false;
+  window.setSize(700, 350);
+  frames(0.1);
+  const { width, height } = pages[1]!;
+  expect([view.offset.x, width, height]).toEqual([700, 700, 350]);
+});
