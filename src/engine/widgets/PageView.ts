@@ -1,5 +1,5 @@
 import type { Node } from '../node';
-import type { Size, Vec } from '../place';
+import type { Vec } from '../place';
 import { callHandlers, type Handler } from './handler';
 import { ScrollView } from './ScrollView';
 
@@ -13,8 +13,6 @@ export class PageView extends ScrollView {
   /** Called with the view when another page is the current one. */
   turns: Handler[] = [];
   private current = 0;
-  /** The window's size for which the pages stand. */
-  private fitted: Size = { width: 0, height: 0 };
 
   override horizontal = true;
   override vertical = false;
@@ -43,15 +41,11 @@ export class PageView extends ScrollView {
     this.arrange();
   }
 
-  /** In a window that has changed its size, the current page fills it again at once. */
-  override update(dt: number) {
-    const { width = 0, height = 0 } = this.content?.parent ?? {};
-    if (width !== this.fitted.width || height !== this.fitted.height) {
-      this.stopScrolling();
-      this.arrange();
-      this.moveTo(this.placeOf(this.current));
-    }
-    super.update(dt);
+  /** The current page fills the window again at once. */
+  protected override fit() {
+    this.stopScrolling();
+    this.arrange();
+    this.moveTo(this.placeOf(this.current));
   }
 
   protected override letGo(speed: Vec) {
@@ -77,7 +71,6 @@ export class PageView extends ScrollView {
     const window = content?.parent;
     if (!content || !window) return;
     const { width, height } = window;
-    this.fitted = { width, height };
     const length = step * pages.length;
     content.setSize(vertical ? width : length, vertical ? length : height);
     pages.forEach((page, index) => {

@@ -1,7 +1,7 @@
 import { Component } from '../component';
 import { director } from '../director';
 import type { Node } from '../node';
-import type { Vec } from '../place';
+import type { Size, Vec } from '../place';
 import { type TouchEvent, takeTouch } from '../touch';
 import { callHandlers, type Handler } from './handler';
 
@@ -45,6 +45,8 @@ export class ScrollView extends Component {
   private glide: { from: Vec; to: Vec; seconds: number; passed: number } | null = null;
   private last: Vec = { x: 0, y: 0 };
   private lastMax: Vec = { x: 0, y: 0 };
+  /** The window's size when the content was last placed in it. */
+  private fitted: Size | null = null;
 
   /** From the content's upper left corner; x to the right, y downwards. */
   get offset(): Vec {
@@ -114,8 +116,11 @@ export class ScrollView extends Component {
   }
 
   override update(dt: number) {
-    const { content } = this;
-    if (!content?.parent || dt <= 0) return;
+    const { fitted } = this;
+    const window = this.content?.parent;
+    if (!window || dt <= 0) return;
+    if (fitted && (window.width !== fitted.width || window.height !== fitted.height)) this.fit(window, fitted);
+    this.fitted = sizeOf(window);
     if (this.glide) this.glideOn(this.glide, dt);
     else if (this.finger?.taker === this.node) this.feelSpeed(dt);
     else if (this.speed) this.rollOn(this.speed, dt);
@@ -224,6 +229,15 @@ export class ScrollView extends Component {
     if (there && Math.hypot(speed.x, speed.y) < STILL) this.speed = null;
   }
 
+  /** The window had another size: what was seen at its beginning stays there. */
+  protected fit({ width, height, anchorX, anchorY }: Node, before: Size) {
+    const { x, y } = this.offset;
+    this.moveTo({
+      x: this.horizontal ? x + (width - before.width) * anchorX : x,
+      y: this.vertical ? y + (height - before.height) * (1 - anchorY) : y,
+    });
+  }
+
   /** A content that has become shorter must not leave the window empty. */
   private keepInside() {
     const max = this.maxOffset;
@@ -263,10 +277,12 @@ export class ScrollView extends Component {
 
   protected moveTo(offset: Vec) {
     const { content } = this;
-    if (!content) return;
+    if (!content?.parent) return;
     const now = this.offset;
     content.setPosition(content.x + now.x - offset.x, content.y + offset.y - now.y);
+    this.fitted = sizeOf(content.parent);
   }
 }
 
+const sizeOf = ({ width, height }: Size): Size => ({ width, height });
 const clamp = (value: number, max: number) => Math.min(max, Math.max(0, value));

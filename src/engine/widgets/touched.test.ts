@@ -251,6 +251,18 @@ it('turns pages by code, by a flick, and by a drag over half a page', () => {
   expect(heard).toHaveBeenCalledTimes(4);
 });
 
+it('keeps the beginning of a list in sight, or what was scrolled there, in a window that changes its size', () => {
+  const { view } = list();
+  for (const y of [0, 60]) {
+    view.scrollTo({ x: 0, y });
+    for (const height of [140, 300]) {
+      view.content!.parent!.height = height;
+      frames(0.1);
+      expect(view.offset.y).toBeCloseTo(y);
+    }
+  }
+});
+
 it('keeps the current page in a window that changes its size', () => {
   const window = box(scene, 'pages', 0, 0, 400, 300);
   const content = box(window, 'content', 0, 0, 0, 0);
