@@ -58,7 +58,8 @@ const dispatch =
       ),
     );
   };
-const choose = (view: DispatchView, id: number) => view.choose({ currentTarget: { tag: id } } as never);
+/** Chooses a pet by its id, or the friend in that row. */
+const choose = (view: DispatchView, tag: number) => view.choose({ currentTarget: { tag } } as never);
 
 const reward =
   (succ: boolean, ...items: readonly (readonly [id: number, nm: number])[]) =>
@@ -96,7 +97,7 @@ export const looks = {
   }),
   'DispatchView-friend': async () => {
     await dispatch(603, (view) => {
-      for (const id of [34, 1002]) choose(view, id);
+      for (const tag of [34, 0]) choose(view, tag);
     })();
     await haveFriends(6);
   },

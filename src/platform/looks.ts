@@ -25,7 +25,7 @@ const elsewhere = (path: string) => {
 export const looks = {
   AddMiniProgramView: adding(Added.NotYet),
   'AddMiniProgramView-ready': adding(Added.Ready),
-  'AddMiniProgramView-home': inWeChat(() =>
+  'HomeView-wechat': inWeChat(() =>
     ViewMan.share().activedView('HomeView')?.getComponent(HomeButtons)?.onWelfareClick(),
   ),
   InviteQQView: inWeChat(() =>

@@ -8,6 +8,7 @@ const replies = new Map<string, object>();
 export function reply(command: string, body: object) {
   replies.set(command, body);
 }
+export const replyTo = (address: string) => [...replies].find(([command]) => address.includes(`/${command}`))?.[1];
 
 /** A browser whose time goes on by `frame` alone, so that the same look gives the same picture. */
 export function lookHost() {
@@ -29,7 +30,7 @@ export function lookHost() {
       remove: (key) => stored.delete(key),
     },
     http({ address, timeout }, done) {
-      const body = [...replies].find(([command]) => address.includes(`/${command}`))?.[1];
+      const body = replyTo(address);
       if (body) clock.after(0, () => done({ status: 200, text: JSON.stringify(body) }));
       else clock.after(timeout, () => done({ status: 0, text: '' }));
     },
