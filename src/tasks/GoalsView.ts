@@ -37,7 +37,7 @@ export abstract class GoalsView extends Screen {
       const goal = record && this.goalBy(record.tid);
       row.node.active = !!goal;
       if (!goal) continue;
-      if (row.shown && row.shown !== goal.id) row.slideIn(index);
+      if (row.shown && row.shown !== goal.id) row.growIn(index);
       row.showGoal(goal, record);
     }
   }

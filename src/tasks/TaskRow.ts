@@ -3,12 +3,20 @@ import { format, get } from '../core/texts/LocalizeService';
 import { ViewMan } from '../core/views/ViewMan';
 import { ClaimRow, type ClaimState } from '../core/widgets/ClaimRow';
 import { type ItemSlot, showItem } from '../core/widgets/showItem';
-import { delay, easeOut, fadeIn, type Label, moveTo, type ProgressBar, parallel, runAction, sequence } from '../engine';
+import {
+  delay,
+  easeOut,
+  fadeIn,
+  type Label,
+  type ProgressBar,
+  parallel,
+  runAction,
+  scaleTo,
+  sequence,
+} from '../engine';
 import type { TaskRecord } from '../net/operations/tasks';
 import type { Goal } from './DailyTask';
 import { TaskState } from './rules';
-
-const FAR = 130;
 
 const STATES: readonly ClaimState[] = ['open', 'reached', 'claimed'];
 
@@ -54,13 +62,13 @@ export class TaskRow extends ClaimRow {
     });
   }
 
-  /** Moves the row in from the side. `turn` is its place in the order of the rows. */
-  slideIn(turn: number) {
+  /** Lets the row grow in its place. `turn` is its place in the order of the rows. */
+  growIn(turn: number) {
     const { node } = this;
-    node.x = FAR;
+    node.scale = 0.8;
     node.opacity = 0;
-    const come = parallel(moveTo(0.35, 0, node.y, easeOut()), fadeIn(0.25));
-    runAction(node, sequence(delay(0.1 * turn), come));
+    const grow = parallel(scaleTo(0.35, 1, 1, easeOut()), fadeIn(0.25));
+    runAction(node, sequence(delay(0.1 * turn), grow));
   }
 
   explain() {

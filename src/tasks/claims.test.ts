@@ -8,6 +8,7 @@ import { User_base } from '../core/tables/User_base';
 import { provideLayouts } from '../core/test/layouts';
 import { provideView } from '../core/test/scene';
 import { DAY } from '../core/time';
+import { boxOf } from '../core/views/boxOf';
 import { ViewMan } from '../core/views/ViewMan';
 import { Button, Component, touchEnd, touchStart } from '../engine';
 import { Charactar } from '../hero/Charactar';
@@ -162,7 +163,11 @@ test('each goal pays, and then the whole stage, and after that the next stage ap
     ['3/3 done', '5/5 done', '2/2 done'],
   ]);
   tap(screen, 'back.root.top.btn');
-  await play(1);
+  const { right } = boxOf(screen.node.at('back.root')!);
+  for (let frame = 0; frame < 60; frame++) {
+    await play();
+    for (const { node } of screen.row) expect(boxOf(node).right).toBeLessThan(right);
+  }
   expect([game.player().user.gm - gm, isOpen('RewardItemView')]).toEqual([20, false]);
   expect([stage(), screen.row.map(told)]).toEqual([
     ['(0/3)', 0],
