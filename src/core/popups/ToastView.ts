@@ -43,7 +43,7 @@ export class ToastView extends Component {
   private stand() {
     this.update();
     const { height } = this.top[1].node;
-    const middle = asideOf(height, director.height / 2 + ABOVE, game.fade?.standing);
+    const middle = asideOf(height, director.height / 2 + ABOVE, game.fade?.standing, true);
     this.standing = { height, middle };
     this.node.y = this.node.parent?.toLocal({ x: 0, y: middle }).y ?? 0;
   }

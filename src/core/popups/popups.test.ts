@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { popup } from '../../../resources/kit';
-import { Button, director, Label, Node, registerComponents, Toggle } from '../../engine';
+import { Button, director, instantiate, Label, Node, registerComponents, Toggle } from '../../engine';
 import { tap as touch } from '../../engine/test/scene';
 import { hush } from '../../host/test/hush';
 import { play, playUntil } from '../../host/test/play';
@@ -12,14 +12,17 @@ import { Item } from '../tables/Item';
 import { provideLayouts } from '../test/layouts';
 import { runBareScene } from '../test/scene';
 import { asideOf } from '../views/aside';
+import { boxOf } from '../views/boxOf';
 import { game } from '../views/game';
 import { ViewMan, type ViewName } from '../views/ViewMan';
-import { seekNode } from '../zorv';
+import { loadPrefab, seekNode } from '../zorv';
 import { type AlertData, alert } from './AlertDialog';
 import alertLayout from './AlertDialogView.layout';
 import helpLayout from './HelpView.layout';
 import tipLayout from './ItemInfoView.layout';
 import rewardLayout from './RewardItemView.layout';
+import { ToastView } from './ToastView';
+import toastLayout from './ToastView.layout';
 
 const views = ViewMan.share();
 const layouts = {
@@ -147,6 +150,20 @@ test.each([
   expect(asideOf(100, 700)).toBeCloseTo(place());
   views.popViewByName('FightPauseView');
   await play(0.5);
+});
+
+test('a toast leaves the title of a tall window in sight', async () => {
+  provideLayouts({ FightPauseView: popup('FightPauseView', { height: 1700, title: '锻造' }) });
+  provideLayouts({ ToastView: toastLayout });
+  views.pushView('FightPauseView');
+  const title = boxOf((await panelOf('FightPauseView')).child('banner')!);
+  loadPrefab('widget/ToastView', 1, (prefab) => seekNode('PreloadView')!.addChild(instantiate(prefab!)));
+  await play();
+  const toast = seekNode('PreloadView.ToastView')!;
+  toast.getComponent(ToastView)!.show('已领取');
+  await play(0.5);
+  const { top, bottom } = boxOf(seekNode('top.1', toast)!);
+  expect([top < title.bottom, bottom > 0]).toEqual([true, true]);
 });
 
 test('help makes room for the tutorial', async () => {

@@ -15,21 +15,24 @@ export interface Standing {
 
 /**
  * The height in the scene at which a notice stands: `wanted`, or above the window in front, which shows what has just
- * changed. Under the upper edge of the screen it covers the window's banner instead. Where `other` stands already, it
- * comes below that.
+ * changed. Under the upper edge of the screen it covers the window's banner instead, or with `sparesTitle` the window's
+ * lower edge. Where `other` stands already, it comes below that.
  */
-export function asideOf(height: number, wanted: number, other?: Standing | null) {
-  const middle = besideWindow(height, wanted);
+export function asideOf(height: number, wanted: number, other?: Standing | null, sparesTitle = false) {
+  const middle = besideWindow(height, wanted, sparesTitle);
   if (!other) return middle;
   const apart = (height + other.height) / 2;
   return Math.abs(middle - other.middle) < apart ? other.middle - apart - GAP : middle;
 }
 
-function besideWindow(height: number, wanted: number) {
+function besideWindow(height: number, wanted: number, sparesTitle: boolean) {
   const panel = frontPanel();
   if (!panel) return wanted;
-  const highest = director.height - director.top - GAP - height / 2;
-  return Math.min(highest, boxOf(panel).top + BANNER + GAP + height / 2);
+  const { top, bottom } = boxOf(panel);
+  const room = GAP + height / 2;
+  const [above, highest] = [top + BANNER + room, director.height - director.top - room];
+  if (above > highest && sparesTitle && panel.child('banner')) return Math.max(room, bottom);
+  return Math.min(highest, above);
 }
 
 /** The window before all others. */
