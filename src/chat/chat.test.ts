@@ -92,11 +92,10 @@ test('the server checks by itself what may be said', async () => {
 });
 
 test('a line that could not be sent stays in its box', async () => {
-  const { says, toasts, chat, server } = await playChat(9, 0);
+  const { says, toasts, chat } = await playChat(9, 0);
   Network.close();
   await says('听得见吗');
   expect([toasts, chat.input.text]).toEqual([['TID_NET_ERROR_DESC'], '听得见吗']);
-  expect(server.players).toBeDefined();
 });
 
 test('lines count until they are seen, and blocked players stay silent for the next account too', async () => {
