@@ -1,6 +1,7 @@
 import { CanvasTextMetrics, TextStyle } from 'pixi.js';
-import { expect, test } from 'vitest';
-import type { HttpReply } from '../host';
+import { expect, test, vi } from 'vitest';
+import { type HttpReply, useHost } from '../host';
+import { play } from './play';
 import { TestHost } from './TestHost';
 
 test('timers run in order, each at its own time', () => {
@@ -45,4 +46,12 @@ test('texts are measured in the type of the game', () => {
     CanvasTextMetrics.measureText(text, new TextStyle({ fontFamily: 'Noto Sans SC', fontSize: 40, fontWeight })).width;
   expect(width('400', '你好世界')).toBeCloseTo(160, 0);
   expect(width('700', 'Hello')).toBeGreaterThan(width('400', 'Hello'));
+});
+
+test('a test that plays on after its time limit ends when the next one has begun', async () => {
+  const playedOn = vi.fn();
+  play(1).then(playedOn);
+  useHost(new TestHost());
+  await play(2);
+  expect(playedOn).not.toHaveBeenCalled();
 });

@@ -4,7 +4,10 @@ import type { TestHost } from './TestHost';
 
 const FRAME = 1 / 60;
 
-/** Lets the game run for some seconds, frame by frame. Loading and answers take no time of the game's clock. */
+/**
+ * Lets the game run for some seconds, frame by frame. Loading and answers take no time of the game's clock. It never ends
+ * once there is another host: a test that has run into its time limit would play on in the game of the next one.
+ */
 export async function play(seconds = FRAME) {
   const clock = host as TestHost;
   for (let left = Math.round(seconds / FRAME); left > 0; left--) {
@@ -13,6 +16,7 @@ export async function play(seconds = FRAME) {
     await new Promise(setImmediate);
     await clock.settled();
     await assetsSettled();
+    if (host !== clock) await new Promise(() => {});
   }
 }
 
