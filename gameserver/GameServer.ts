@@ -280,7 +280,7 @@ export class GameServer {
   push(id: number, m: number, fields: object = {}) {
     const message = this.written('', { m, n: 0, ...fields });
     const said = this.textIds ? (withTextIds(message, this.textIds[m]) as object) : message;
-    this.reach(() => this.lines.get(id)?.tell(said));
+    this.reach(() => this.lines.get(id)?.tell({ rv: this.players.get(id)?.revision, ...said }));
   }
   pushToAll(m: number, fields: object) {
     for (const id of this.lines.keys()) this.push(id, m, fields);

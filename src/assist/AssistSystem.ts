@@ -3,7 +3,6 @@ import { accountService } from '../core/service';
 import { Charactar } from '../hero/Charactar';
 import { type PowerId, type PowersVector, powers } from '../hero/PowersVector';
 import { NetProtocol } from '../net/NetProtocol';
-import { Network } from '../net/Network';
 import { ok, type Reply } from '../net/operation';
 import type { AssistSlot, SlotChange } from '../net/operations/assist';
 import { PetMan } from '../pets/PetMan';
@@ -11,8 +10,6 @@ import { PetHelp } from './PetHelp';
 import { helpOf, isPolishFree, sumOf, TOP_GRADE } from './rules';
 
 type Answer = Reply<SlotChange> | null;
-
-const isNews = (reply: Reply) => Network.isNews('assist slots', reply);
 
 /** The places from which pets help that do not stand beside the hero. */
 export class AssistSystem {
@@ -27,7 +24,7 @@ export class AssistSystem {
 
   info(callback?: () => void) {
     return NetProtocol.share().petPlusPosInfo((reply) => {
-      if (ok(reply) && isNews(reply)) {
+      if (ok(reply)) {
         this.mAssists = reply.is ?? this.mAssists;
         this.count(reply.nm);
         Charactar.main?.resolveProperties();
@@ -47,7 +44,7 @@ export class AssistSystem {
 
   /** What an answer has as 0 or empty, or leaves out, stays as it is. */
   private take(reply: Answer, callback?: (reply: Answer) => void) {
-    if (ok(reply) && isNews(reply)) {
+    if (ok(reply)) {
       this.count(reply.nm);
       const { gd, tp, pid, per, props } = reply;
       const told = Object.entries({ gd, tp, pid, per, props: props?.length && props }).filter(([, value]) => value);

@@ -22,7 +22,7 @@ export const assist: Room = {
           .ended(() => done()),
     ],
   },
-  commands: { polish: commands.petPlusPosFlush, replace: commands.petPlusPosReplace },
+  commands,
   catchUp: () => AssistSystem.share().lvUpupdate(),
   levelUp: () => AssistSystem.share().lvUpupdate(),
   /** A new day: polishes may be free again. */

@@ -10,9 +10,8 @@ import { ZIndex } from '../core/views/ZIndex';
 import { Charactar } from '../hero/Charactar';
 import { enter } from '../home/enter';
 import { NetProtocol } from '../net/NetProtocol';
-import { Network } from '../net/Network';
 import { OneByOne } from '../net/OneByOne';
-import { ok, type ServerReply } from '../net/operation';
+import { ok } from '../net/operation';
 import type { DungeonProgress } from '../net/records';
 import { reasonFor } from '../net/refusal';
 import { DAILY_NAMES, DAILY_TYPES, type DailyStage, type DailyType, type DungeonStage } from './DungeonDaily';
@@ -60,12 +59,11 @@ export class DungeonSystem {
 
   getDailyFromServer() {
     return NetProtocol.share().dailyModUp((_, reply) => {
-      if (ok(reply) && Array.isArray(reply.nm)) this.count(reply.nm, reply);
+      if (ok(reply) && Array.isArray(reply.nm)) this.count(reply.nm);
     });
   }
 
-  private count(used: readonly number[], reply: ServerReply) {
-    if (!Network.isNews('sweeps', reply)) return;
+  private count(used: readonly number[]) {
     this.curNum = used;
     changed(DungeonSystem);
   }
@@ -84,7 +82,7 @@ export class DungeonSystem {
         const { nm } = reply;
         if (nm && this.curNum) {
           const used = this.curNum.map((before, index) => (index === tp - 1 ? nm : before));
-          this.count(used, reply);
+          this.count(used);
         } else this.getDailyFromServer();
         ViewMan.share().pushView('RewardItemView', { items });
       }),

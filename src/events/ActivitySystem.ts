@@ -63,7 +63,6 @@ export class ActivitySystem {
   /** Asks for all that runs. Calls back in any case, also after a failure. */
   getActInfo(done?: () => void) {
     const request = NetProtocol.share().getActivityInfo((reply) => {
-      if (!Network.isNews('activities', reply)) return;
       this.mShowData = reply.is.filter((record) => record.op && isRunning(record, Network.time()));
       this.isKnown = true;
       for (const [index, { activity }] of Cards.entries()) {
@@ -163,8 +162,8 @@ export class ActivitySystem {
     return NetProtocol.share().getActivityReword(
       (reply) => {
         if (!ok(reply)) return tellNoGift(id, reply);
-        // A newer list may have arrived before this answer.
-        if (Network.isNews('activities', reply)) this.markClaimed(id, slot, reply.lrt);
+        // A list that counts it already may have arrived before this answer.
+        if (Network.isNews('activity/list', reply)) this.markClaimed(id, slot, reply.lrt);
         showReceived(reply.rw.length ? reply.rw : items);
       },
       id,
@@ -212,7 +211,6 @@ export class ActivitySystem {
   /** Calls back in any case. */
   pigBankData(done?: () => void) {
     const request = NetProtocol.share().pigBankInfo((bank) => {
-      if (!Network.isNews('piggy bank', bank)) return;
       this.piggyBank = bank;
       changed(ActivitySystem);
       if (bank.cl < bank.nm) OpenOrders.share().came(ProductKind.PiggyBank);
@@ -231,7 +229,7 @@ export class ActivitySystem {
   /** Opens it; the callback hears how much gold was inside. */
   pigBankReward(paid: (gold: number) => void) {
     return NetProtocol.share().pigBankReward((bank) => {
-      if (Network.isNews('piggy bank', bank)) this.piggyBank = { ...bank, gd: 0 };
+      this.piggyBank = { ...bank, gd: 0 };
       changed(ActivitySystem);
       paid(bank.gd);
     });

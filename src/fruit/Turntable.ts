@@ -2,7 +2,6 @@ import { changed } from '../core/changes';
 import { accountService } from '../core/service';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { NetProtocol } from '../net/NetProtocol';
-import { Network } from '../net/Network';
 import { OneByOne } from '../net/OneByOne';
 import { ok, type Reply } from '../net/operation';
 import { tellRefusal } from '../net/refusal';
@@ -63,7 +62,7 @@ export class Turntable {
   }
 
   private count(reply: Reply<{ tn?: number }>) {
-    if (!ok(reply) || !Network.isNews('spins', reply)) return;
+    if (!ok(reply)) return;
     this.spins = reply.tn ?? this.spins;
     changed(Turntable);
   }

@@ -7,16 +7,9 @@ import { host } from '../host/host';
 import { Allowance } from './Allowance';
 import { hostUser } from './hostUser';
 import { Network } from './Network';
-import { type Operation, ok, type ServerReply } from './operation';
+import { ok, type ServerReply } from './operation';
 import { account } from './operations/account';
-import { Requests } from './Requests';
-
-declare module '../core/room' {
-  interface Room {
-    /** What it asks the server. When the answer to one of them is lost, `catchUp` follows at once. */
-    commands?: Readonly<Record<string, Pick<Operation, 'name'>>>;
-  }
-}
+import { Requests, roomsOf } from './Requests';
 
 /** Rooms in which a request without an answer may have changed something, and who waits until that is known. */
 interface Doubt {
@@ -53,8 +46,8 @@ export abstract class CatchingUp extends Requests {
   /** The server may have acted although its answer was lost. */
   private lost(name: string) {
     const { rooms } = this.askForPlayer();
-    for (const room of joinedRooms())
-      if (Object.values(room.commands ?? {}).some((command) => command.name === name)) rooms.add(room);
+    for (const room of joinedRooms()) if (!room.commands) rooms.add(room);
+    for (const room of roomsOf(name)) rooms.add(room);
   }
 
   /** Asks soon for the player's record, which may have changed unnoticed. `whenSure` waits for it. */

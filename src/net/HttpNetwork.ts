@@ -32,7 +32,7 @@ export class HttpNetwork {
   protected mSession: string | null = null;
   /** Counts the sessions that have ended. Answers to requests of a former session are ignored. */
   era = 0;
-  private news = new News();
+  news = new News();
   /** The mark of the last request, by which the server knows one that arrives twice; null for servers without marks. */
   private marks: number | null = null;
   private delaysSync = false;
@@ -141,7 +141,10 @@ export class HttpNetwork {
 
   // The reply sync
 
-  /** Whether an answer's own fields about `piece` are the newest data about it. */
+  /**
+   * Whether a deed's own fields about `piece` are the newest data about it. With the name of a question: whether its last
+   * answer does not tell of the deed already.
+   */
   isNews(piece: string, reply: Pick<ServerReply, 'rv'>) {
     return this.news.isNew(piece, reply);
   }

@@ -1,4 +1,4 @@
-import { eachRoom } from '../core/room';
+import { eachRoom, joinedRooms } from '../core/room';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { host } from '../host/host';
@@ -12,6 +12,8 @@ import { SocketConnect } from './SocketConnect';
 import type { SocketCallback } from './shapes';
 
 const HEARTBEAT = 1;
+/** Changes of the player's record, of which each piece is compared by itself. */
+const SYNC = 11;
 const HEARTBEAT_INTERVAL = 5000;
 /** So many heartbeats in a row can stay without an answer; one more, and the socket is dialled anew. */
 const HEARTBEATS_UNANSWERED = 4;
@@ -72,6 +74,12 @@ class GameNetwork extends HttpNetwork {
     const from = withoutQuery(connection.serverAddress());
     if (!m) return;
     if (m !== HEARTBEAT) console.log(from, 'message', forLog(message));
+    const { rv } = message as { rv?: number };
+    if (m !== SYNC)
+      this.news.tell(
+        joinedRooms().filter(({ pushes }) => pushes && m in pushes),
+        { rv },
+      );
     const callback = connection.respone(m);
     if (callback?.(n, message)) return;
     if (!pushed(m, message, n) && !callback)

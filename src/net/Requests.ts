@@ -1,4 +1,5 @@
 import { attempt } from '../core/attempt';
+import { joinedRooms } from '../core/room';
 import { holdBusy } from '../core/views/Overlays';
 import { ViewMan } from '../core/views/ViewMan';
 import { host } from '../host/host';
@@ -12,6 +13,17 @@ import { type Call, type Method, type Operation, ok, type ServerReply, sn, unsen
 import { currentReading, type Reading, within } from './reading';
 import { REQUEST_TIMEOUT } from './settings';
 import type { SocketCallback } from './shapes';
+
+declare module '../core/room' {
+  interface Room {
+    /** What it asks the server, and what else there changes what it knows; left out by a room that all concerns. */
+    commands?: Readonly<Record<string, Pick<Operation, 'name'>>>;
+  }
+}
+
+/** The rooms that a request belongs to. */
+export const roomsOf = (name: string | number) =>
+  joinedRooms().filter(({ commands }) => Object.values(commands ?? {}).some((command) => command.name === name));
 
 type Callback = (...results: unknown[]) => unknown;
 type Row = Operation<unknown[], Callback, unknown[]>;
@@ -57,8 +69,16 @@ export abstract class Requests {
   /** Looks at what has come of the request of a player who is still here; `isQuestion` when it belongs to a reading. */
   protected abstract judge(name: string, reply: ServerReply | null, isQuestion: boolean): void;
 
-  private send(row: Row, message: WireFields | null, callback?: Callback, reading = currentReading(), failures = 0) {
+  private send(
+    row: Row,
+    message: WireFields | null,
+    callback?: Callback,
+    reading = row.isQuestion?.(message ?? {}) ? currentReading() : null,
+    failures = 0,
+  ) {
     const { name, shape, busy } = row;
+    const isQuestion = !!row.isQuestion?.(message ?? {});
+    const rooms = roomsOf(name);
     const ending = new Ending();
     const views = ViewMan.share();
     const user = hostUser();
@@ -76,7 +96,15 @@ export abstract class Requests {
       if (reading && (ok(reply) || !pause)) this.close(reading);
       else if (reading) host.after(pause!, again);
     };
+    /** What is known of its rooms when it goes out. */
+    let known = 0;
     const hear = (status: number, told: Told | null) => {
+      const { news } = Network;
+      if (isQuestion && told && news.hasOvertaken(rooms, told, known, !!reading?.isSpread) && go(hear)) return;
+      if (told?.rs === 0) {
+        if (isQuestion) news.answered(String(name), told);
+        else news.tell(rooms, told);
+      }
       const reply = told && { ...told, rs: fill('rs' in shape.blank ? 0 : UNCLEAR, told.rs) };
       if (busy?.hidden === 'before') letGo?.();
       within(reading, () => {
@@ -90,7 +118,10 @@ export abstract class Requests {
         }
       });
     };
-    const go = (answered: typeof hear) => transmit(row, withSession(message), answered);
+    const go = (answered: typeof hear) => {
+      known = Network.news.newest(rooms);
+      return transmit(row, withSession(message), answered);
+    };
     if (reading?.isSpread || failures) {
       const goLater = (hearAll: typeof hear) => void (go(hearAll) || host.after(0, () => hearAll(0, null)));
       Allowance.share().ask(`${name} ${JSON.stringify(message)}`, hear, goLater);

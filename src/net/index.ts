@@ -5,7 +5,6 @@ import { game } from '../core/views/game';
 import { fillBag } from './fillBag';
 import { NetProtocol } from './NetProtocol';
 import { Network } from './Network';
-import { operations } from './operations';
 import { Today } from './Today';
 import { UserSystem } from './UserSystem';
 
@@ -46,7 +45,6 @@ export const net: Room = {
   },
 
   enter: () => Today.share().begin(),
-  commands: operations,
   catchUp() {
     Today.share().catchUp();
     fillBag();

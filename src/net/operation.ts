@@ -57,12 +57,14 @@ export interface Operation<
   readonly shape: Shape<Callback>;
   readonly message?: Build<Before>;
   readonly rest?: Build<After>;
+  /** Whether a message only asks the server and changes nothing there. All others are deeds. */
+  readonly isQuestion: (message: WireFields | null) => boolean;
   /** `shown`: the busy sign is shown while the request runs; otherwise it is only hidden at the end. */
   readonly busy?: { readonly shown: boolean; readonly hidden: 'before' | 'after' };
 }
 
 const row =
-  (transport: Operation['transport']) =>
+  (transport: Operation['transport'], asks = false) =>
   <
     const Name extends string | number,
     Callback,
@@ -76,8 +78,12 @@ const row =
     shape: Shape<Callback, Fields>,
     message?: Build<Before, First>,
     rest?: Build<After, Second>,
-  ): Operation<Before, Callback, After, Name, First | Second, Fields> => ({ transport, name, shape, message, rest });
+  ): Operation<Before, Callback, After, Name, First | Second, Fields> => ({
+    ...{ transport, name, shape, message, rest },
+    isQuestion: () => asks,
+  });
 
+// What changes something at the server
 /** A signed command of the zone's game server. */
 export const command = row('command');
 /** An unsigned request there, its message in the query. */
@@ -86,6 +92,16 @@ export const simple = row('simple');
 export const origin = row('origin');
 /** A message over the socket. The callback also gets all later messages of its id. */
 export const socket = row('socket');
+
+// What only asks, in the same ways: it can be asked again
+export const question = row('command', true);
+export const simpleQuestion = row('simple', true);
+export const originQuestion = row('origin', true);
+/** A command that only asks with some of its messages. */
+export const questionWhen = <T extends object>(operation: T, isQuestion: (message: WireFields) => boolean) => ({
+  ...operation,
+  isQuestion: (message: WireFields | null) => isQuestion(message ?? {}),
+});
 
 /** Shows the busy sign while the operation runs. */
 export const busy = <T extends object>(operation: T, hidden: 'before' | 'after' = 'before') => ({

@@ -14,7 +14,7 @@ export const petcall: Room = {
     PetsPreview: () => import('./PetsPreview').then((module) => module.PetsPreview),
   },
   login: { news: [(done) => Calling.share().petCallInfo(() => done())] },
-  commands: { call: commands.petCall },
+  commands,
   catchUp: () => Calling.share().petCallInfo(undefined, true),
   badges: [freeCall],
   entrances: [

@@ -25,7 +25,6 @@ export class FlushSystem {
   /** Calls back in any case. */
   getFirstFlushInfo(done?: () => void) {
     const request = NetProtocol.share().getFirstFlushInfo((reply) => {
-      if (!Network.isNews('first recharge', reply)) return;
       this.keep(reply);
       if (reply.cl !== PackState.OnSale) OpenOrders.share().came(ProductKind.OneYuan);
     });

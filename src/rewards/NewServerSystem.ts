@@ -25,7 +25,6 @@ export class NewServerSystem {
   /** Calls back in any case. */
   getServernfo(done?: () => void) {
     const request = NetProtocol.share().newServerInfo((reply) => {
-      if (!Network.isNews('seven days', reply)) return;
       this.mStartTime = reply.ct || this.mStartTime;
       this.mDay = reply.day || this.mDay;
       if (reply.is.length) this.mShowData = reply.is;

@@ -15,7 +15,6 @@ export class RebateForRechargeSystem {
   /** Calls back in any case. */
   getRebateInfo(done?: () => void) {
     const request = NetProtocol.share().getRebateInfo((reply) => {
-      if (!Network.isNews('rebate', reply)) return;
       this.mData = reply.money ? reply : null;
       changed(RebateForRechargeSystem);
     });

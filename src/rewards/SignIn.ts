@@ -4,7 +4,6 @@ import { MINUTE } from '../core/time';
 import { host } from '../host/host';
 import type { Paid } from '../net/Claims';
 import { NetProtocol } from '../net/NetProtocol';
-import { Network } from '../net/Network';
 import { ok } from '../net/operation';
 import type { SignInfo } from '../net/operations/rewards';
 import { tellRefusal } from '../net/refusal';
@@ -25,7 +24,7 @@ export class SignIn {
   /** Calls back in any case, since the login waits for it. */
   load(done?: () => void) {
     const request = NetProtocol.share().signInfo((reply) => {
-      if (!ok(reply) || !Network.isNews('sign-in', reply)) return;
+      if (!ok(reply)) return;
       this.info = reply;
       this.toldAt = host.now();
       const user = UserSystem.share().hostUser();

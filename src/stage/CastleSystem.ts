@@ -4,7 +4,6 @@ import { accountService } from '../core/service';
 import { game } from '../core/views/game';
 import { Charactar } from '../hero/Charactar';
 import { NetProtocol } from '../net/NetProtocol';
-import { Network } from '../net/Network';
 import { ok, type ServerReply } from '../net/operation';
 import type { CastleRecord } from '../net/operations/stage';
 import type { SyncBlocks } from '../net/records';
@@ -82,17 +81,16 @@ export class CastleSystem {
   castlesInformation(done?: () => void, failed?: () => void) {
     return NetProtocol.share().castleInfo((reply) => {
       if (!ok(reply)) return failed?.();
-      this.take(reply.is, reply);
+      this.take(reply.is);
       done?.();
     });
   }
 
-  /** Keeps the higher level of each castle, since a late answer can have an older one. */
-  private take(castles: readonly CastleRecord[], reply: ServerReply) {
+  private take(castles: readonly CastleRecord[]) {
     const { user } = this;
     if (!user) return;
     const known = new Map(user.castlesInformation?.map((castle) => [castle.cid, castle]));
-    for (const castle of castles) if (Network.isNews(`castle ${castle.cid}`, reply)) known.set(castle.cid, castle);
+    for (const castle of castles) known.set(castle.cid, castle);
     user.castlesInformation = [...known.values()];
     Charactar.main?.responseEvent({ type: game.evts.CHARS_PROPS_DIRTY });
   }
@@ -100,7 +98,7 @@ export class CastleSystem {
   castleUpgrade(castle: number, done?: (reply: ServerReply) => void, failed?: (reply: ServerReply | null) => void) {
     return NetProtocol.share().castleUpgrade((reply) => {
       if (!ok(reply)) return failed?.(reply);
-      this.take([{ cid: reply.id, lv: reply.lv }], reply);
+      this.take([{ cid: reply.id, lv: reply.lv }]);
       if (!done) return;
       deedDone();
       done(reply);

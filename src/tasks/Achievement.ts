@@ -2,16 +2,12 @@ import { changed } from '../core/changes';
 import { accountService } from '../core/service';
 import type { Paid } from '../net/Claims';
 import { NetProtocol } from '../net/NetProtocol';
-import { Network } from '../net/Network';
 import { ok } from '../net/operation';
 import type { AchievementRecord, GameStatistic } from '../net/operations/tasks';
 import type { TaskProgress } from '../net/records';
 import { tellRefusal } from '../net/refusal';
 import { Achieve } from './Achieve';
 import { isClaimable } from './rules';
-
-/** The name of the achievements among the player's data. */
-const PIECE = 'achievements';
 
 /** The player's achievements, and the numbers about the player's life in the game. */
 export class Achievement {
@@ -23,7 +19,7 @@ export class Achievement {
   /** Loads the achievements. `done` is called even if that fails. */
   sysncAchievement(done?: () => void) {
     const request = NetProtocol.share().userAchievement((_, reply) => {
-      if (!ok(reply) || !Network.isNews(PIECE, reply)) return;
+      if (!ok(reply)) return;
       const { ias, igs } = reply;
       this.records = Achieve.map(({ id }) => ias.find(({ tid }) => tid === id) ?? { tid: id, cl: 0, sc: 0 });
       this.statistics = igs;
@@ -44,7 +40,7 @@ export class Achievement {
       tellRefusal(reply);
       if (!ok(reply)) return;
       const record = this.records.find((each) => each.tid === tid);
-      if (record && Network.isNews(PIECE, reply)) record.cl = reply.cl;
+      if (record) record.cl = reply.cl;
       changed(Achievement);
       paid(reply.gs);
     });

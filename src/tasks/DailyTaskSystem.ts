@@ -3,16 +3,12 @@ import { accountService } from '../core/service';
 import { User_base } from '../core/tables/User_base';
 import type { Paid } from '../net/Claims';
 import { NetProtocol } from '../net/NetProtocol';
-import { Network } from '../net/Network';
 import { ok } from '../net/operation';
 import type { GoalRecord, TaskRecord } from '../net/operations/tasks';
 import { tellRefusal } from '../net/refusal';
 import { UserSystem } from '../net/UserSystem';
 import { NoviceGoal } from './NoviceGoal';
 import { isStageDone, LAST_STAGE, TaskState, waiting } from './rules';
-
-/** The names of the lists among the player's data. */
-const [TASKS, GOALS] = ['daily tasks', 'novice goals'] as const;
 
 /** The goals of new players, which come in stages, and the daily tasks that follow them. The server counts both. */
 export class DailyTaskSystem {
@@ -49,7 +45,7 @@ export class DailyTaskSystem {
   loadTasks(done?: () => void) {
     this.goals = [];
     const request = NetProtocol.share().dailyTaskList((_, reply) => {
-      if (!ok(reply) || !Network.isNews(TASKS, reply)) return;
+      if (!ok(reply)) return;
       this.tasks = reply.is;
       changed(DailyTaskSystem);
     });
@@ -58,7 +54,7 @@ export class DailyTaskSystem {
 
   loadGoals(done?: () => void, tries = 1) {
     const request = NetProtocol.share().getNoviceGoal((_, reply) => {
-      if (!ok(reply) || !Network.isNews(GOALS, reply)) return;
+      if (!ok(reply)) return;
       this.goals = reply.is;
       changed(DailyTaskSystem);
     });
@@ -77,7 +73,7 @@ export class DailyTaskSystem {
     return NetProtocol.share().dailyTaskByGet(tid, (_, reply) => {
       tellRefusal(reply);
       if (!ok(reply)) return;
-      if (Network.isNews(TASKS, reply)) this.setClaimed(this.tasks, tid);
+      this.setClaimed(this.tasks, tid);
       paid(reply.gs);
     });
   }
@@ -85,7 +81,7 @@ export class DailyTaskSystem {
     return NetProtocol.share().receiveNovice(tid, (reply) => {
       tellRefusal(reply);
       if (!ok(reply)) return;
-      if (Network.isNews(GOALS, reply)) this.setClaimed(this.goals, tid);
+      this.setClaimed(this.goals, tid);
       paid(reply.gs);
     });
   }

@@ -34,13 +34,14 @@ export class MainTaskSystem {
   getMashTaskReward(answered: (reply: Reply<{ gs: ItemAmount[] }> | null) => void) {
     const { ftp, idx } = this.record!;
     return NetProtocol.share().mainTaskByGet(ftp, idx, (_, reply) => {
-      this.take(reply);
+      // A later answer with more progress may have arrived before this one.
+      if (reply && Network.isNews('main_task_info', reply)) this.take(reply);
       answered(reply);
     });
   }
 
   private take(reply: Told) {
-    if (!ok(reply) || !Network.isNews('main task', reply)) return;
+    if (!ok(reply)) return;
     this.record = reply.is ?? null;
     changed(MainTaskSystem);
   }

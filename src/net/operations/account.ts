@@ -2,7 +2,7 @@ import { examples } from '../../core/tables/BasicConfig';
 import type { Id } from '../../core/tables/Id';
 import { changesOf, type Filled, maybe, must } from '../blanks';
 import type { LoginMessage } from '../login';
-import { busy, command, endsBusy, origin, simple, sn } from '../operation';
+import { busy, command, endsBusy, originQuestion, question, simple, simpleQuestion, sn } from '../operation';
 import { dungeonProgress, itemAmount, no, userRecord } from '../records';
 import { code, codeless, flag, none, reply, replyIfAny, replyIfOk, statusAndReply } from '../shapes';
 
@@ -55,14 +55,14 @@ export const account = {
   login: busy(command('user_login', statusAndReply(loginReply), (message: LoginMessage) => message)),
   logout: command('user_logout', statusAndReply()),
   /** The server's configuration by key. */
-  basicConfig: command('conf_list', statusAndReply({ ...codeless, is: settings })),
+  basicConfig: question('conf_list', statusAndReply({ ...codeless, is: settings })),
   /** Refreshes the player record through the reply's sync blocks. */
-  userInfo: simple('user/info', flag, () => ({ sn })),
+  userInfo: simpleQuestion('user/info', flag, () => ({ sn })),
   /**
    * The zones. `stop`: the player is banned; `ids`: zones with a hero of his. `t` and `thu` are his platform and his id
    * there.
    */
-  serverList: origin(
+  serverList: originQuestion(
     'auth/bulletin/server/list',
     reply({ is: [zone], stop: no, ids: [0] }),
     (player: { t?: number; thu: string | number | null }, ch: string | undefined, ver: string, tp: number) => ({
@@ -71,7 +71,7 @@ export const account = {
     }),
   ),
   /** The notices shown at the login. */
-  getBulletin: origin('auth/bulletin/list', reply({ gs: [notice] }), (channel: string, language: string) => ({
+  getBulletin: originQuestion('auth/bulletin/list', reply({ gs: [notice] }), (channel: string, language: string) => ({
     ch: channel,
     lan: language,
   })),
@@ -101,7 +101,7 @@ export const account = {
   /** The finished optional guides as JSON text. */
   uploadPartTutorial: command('user_base_up', statusAndReply(), (sp2: string) => ({ sp2 })),
   /** `pa` opens the platform's customer service to one of its players. */
-  servicePassword: simple('test/app/kf/password', replyIfOk({ pa: '' }), (uid: string, gid: number) => ({
+  servicePassword: simpleQuestion('test/app/kf/password', replyIfOk({ pa: '' }), (uid: string, gid: number) => ({
     uid,
     gid,
   })),

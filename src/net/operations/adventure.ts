@@ -1,5 +1,5 @@
 import { anId, changesOf, type Filled, kept, maybe, must } from '../blanks';
-import { command, sn } from '../operation';
+import { command, question, sn } from '../operation';
 import { itemAmount, no } from '../records';
 import { replyIfAny, replyIfOk } from '../shapes';
 
@@ -33,9 +33,9 @@ export type AdventureTitle = Filled<typeof adventureTitle>;
 
 /** Adventures of pets and friends. */
 export const adventure = {
-  adventureInfo: command('adv_field', replyIfOk({ is: kept([fieldChange]), ...taskChanges }), () => ({ sn })),
+  adventureInfo: question('adv_field', replyIfOk({ is: kept([fieldChange]), ...taskChanges }), () => ({ sn })),
   /** The friends that are away on adventures. */
-  adventureFriends: command('adv_friend', replyIfOk({ is: kept([anId]) }), () => ({ sn })),
+  adventureFriends: question('adv_friend', replyIfOk({ is: kept([anId]) }), () => ({ sn })),
   adventureBegin: command('adv_begin', replyIfAny(fieldChange), (id: number, gs: readonly DispatchSlot[]) => ({
     id,
     gs,
@@ -57,5 +57,5 @@ export const adventure = {
     }),
     (id: number, tp: number) => ({ id, tp, sn }),
   ),
-  adventureTitle: command('adv_title', replyIfOk({ is: [adventureTitle] }), () => ({ sn })),
+  adventureTitle: question('adv_title', replyIfOk({ is: [adventureTitle] }), () => ({ sn })),
 };

@@ -1,13 +1,13 @@
 import type { ItemAmount } from '../../core/tables/ItemAmount';
 import { kept } from '../blanks';
-import { command } from '../operation';
+import { command, question } from '../operation';
 import { itemAmount, refinedItem } from '../records';
 import { codeless, flag, statusAndReply } from '../shapes';
 
 /** The bag, equipment and the forge. */
 export const equipment = {
   /** The whole bag, the travel items and the refined equipment. */
-  itemsInfo: command(
+  itemsInfo: question(
     'goods_info',
     statusAndReply({ is: kept([itemAmount]), ts: kept([itemAmount]), ss: kept([refinedItem]) }),
     (i?: number) => ({ i: i ?? 0 }),

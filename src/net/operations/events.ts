@@ -1,5 +1,5 @@
 import { anyRecord, type Filled, maybe, must } from '../blanks';
-import { command, simple, sn } from '../operation';
+import { command, question, simple, simpleQuestion, sn } from '../operation';
 import { itemAmount, no } from '../records';
 import { replyIfAny, replyIfOk } from '../shapes';
 
@@ -37,7 +37,7 @@ export type ActivityRecord = Filled<typeof activityRecord>;
 /** Timed activities and the piggy bank. */
 export const events = {
   /** `dt` are the ends of the month card, the pet card and, fourth, the week card. */
-  getActivityInfo: simple('activity/list', replyIfOk({ is: [activityRecord], dt: [0] }), () => ({ sn })),
+  getActivityInfo: simpleQuestion('activity/list', replyIfOk({ is: [activityRecord], dt: [0] }), () => ({ sn })),
   /** `cd` is the redeem code, encoded twice as a URI component. */
   getActivityReword: simple(
     'activity/get',
@@ -45,6 +45,6 @@ export const events = {
     undefined,
     (id: number, idx?: number, cd?: string) => ({ sn, id, idx, cd }),
   ),
-  pigBankInfo: command('turn_gold_info', replyIfOk(piggyBank), () => ({ sn })),
+  pigBankInfo: question('turn_gold_info', replyIfOk(piggyBank), () => ({ sn })),
   pigBankReward: command('turn_gold_claim', replyIfOk(piggyBank), () => ({ sn })),
 };

@@ -1,7 +1,7 @@
 import type { Id } from '../../core/tables/Id';
 import { anId, anything, type Filled, fill, Kind, kept, maybe, must } from '../blanks';
 import { writeJson } from '../json';
-import { command, simple, sn, socket, unsent } from '../operation';
+import { command, question, simpleQuestion, sn, socket, unsent } from '../operation';
 import { no, playerCard } from '../records';
 import { codeless, reply, socketReply, statusAndReply } from '../shapes';
 
@@ -37,17 +37,21 @@ export const friends = {
     uid: op === 2 ? undefined : uid,
     op,
   })),
-  queryFriends: command('friend_info', reply({ ...codeless, is: [friendRecord], gh: taken })),
-  queryFriendAskList: command('friend_apply_info', reply({ ...codeless, is: [playerCard] })),
-  queryFriendRecommendList: command('friend_recommend_info', reply({ ...codeless, is: [playerCard] })),
+  queryFriends: question('friend_info', reply({ ...codeless, is: [friendRecord], gh: taken })),
+  queryFriendAskList: question('friend_apply_info', reply({ ...codeless, is: [playerCard] })),
+  queryFriendRecommendList: question('friend_recommend_info', reply({ ...codeless, is: [playerCard] })),
   /** Answers with the friends that the gift reached. */
   sendVitToFriend: command('give_give', reply({ ...codeless, uids: [anId] }), listOf),
   /** Answers with the friends whose gifts were taken. */
   getVitByFriend: command('give_get', reply({ ...codeless, uids: [anId], gh: kept(taken) }), listOf),
   requestGrouthByVit: command('healt_get', statusAndReply()),
-  codeInviteInfo: simple('friend/invite/reward/info', statusAndReply({ ...codeless, rw: anything, nm: 0 }), () => ({
-    sn,
-  })),
+  codeInviteInfo: simpleQuestion(
+    'friend/invite/reward/info',
+    statusAndReply({ ...codeless, rw: anything, nm: 0 }),
+    () => ({
+      sn,
+    }),
+  ),
   /** Writes a line to a friend. */
   getChatMsgRecord: socket(5, socketReply(), (line: { id: Id; str: string }) => ({
     rid: line.id,

@@ -1,5 +1,5 @@
 import { kept } from '../blanks';
-import { command } from '../operation';
+import { command, question } from '../operation';
 import { itemAmount } from '../records';
 import { codeless, replyIfAny } from '../shapes';
 
@@ -14,7 +14,7 @@ export const fruit = {
     replyIfAny({ ...codeless, index: [0], ...spins, eid: 0, m: 0 }),
     (d: number, idx: number | null) => ({ d, idx }),
   ),
-  getTurntableTimes: command('get_turn_num', replyIfAny(spins)),
+  getTurntableTimes: question('get_turn_num', replyIfAny(spins)),
   openTurntaleBox: command('claim_turn_num', replyIfAny({ ...spins, rw: [itemAmount] })),
   shareTurntable: command('claim_turn_num', replyIfAny({ gd: 0 })),
 };

@@ -1,5 +1,5 @@
 import type { Id } from '../../core/tables/Id';
-import { busy, command, endsBusy } from '../operation';
+import { busy, command, endsBusy, question } from '../operation';
 import { type ATTRIBUTES, heroRecord, otherUserHero } from '../records';
 import { none, reply, statusAndReply } from '../shapes';
 
@@ -9,10 +9,10 @@ export type AttributePoints = Partial<Record<(typeof ATTRIBUTES)[number], number
 /** The player's hero and those of others. */
 export const hero = {
   /** The player's hero, or that of the given user. */
-  infoByHero: command('hero_info', statusAndReply(heroRecord), undefined, (i?: Id) => (i ? { i } : null)),
+  infoByHero: question('hero_info', statusAndReply(heroRecord), undefined, (i?: Id) => (i ? { i } : null)),
   /** Visitors for the home scene. */
-  infoByHeroes: command('rand_hero_info', statusAndReply({ r: [heroRecord] })),
-  otherUser: command('get_base_and_hero', statusAndReply(otherUserHero), (i: Id) => ({ i })),
+  infoByHeroes: question('rand_hero_info', statusAndReply({ r: [heroRecord] })),
+  otherUser: question('get_base_and_hero', statusAndReply(otherUserHero), (i: Id) => ({ i })),
   showHat: command('hero_fashion', statusAndReply(), (show: boolean) => ({ hs: show ? 1 : 0 })),
   assignByPorperty: busy(command('hero_assign_prop', reply(), (pr: AttributePoints) => ({ op: 0, pr }))),
   resetPorperty: endsBusy(command('hero_assign_prop', reply(), () => ({ op: 1 }))),

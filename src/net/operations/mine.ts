@@ -1,6 +1,6 @@
 import type { Id } from '../../core/tables/Id';
 import { anId, type Filled, kept, must } from '../blanks';
-import { busy, command, sn } from '../operation';
+import { busy, command, question, questionWhen, sn } from '../operation';
 import { itemAmount, no, otherUserHero } from '../records';
 import { codeless, done, reply, statusAndReply } from '../shapes';
 
@@ -28,8 +28,8 @@ export type Talked = Filled<typeof talked>;
 
 /** The mine with its guests. */
 export const mine = {
-  friendSlave: command('friend_slave_info', statusAndReply({ p2: no, p3: no, inm: 0, tnm: 0, is: [slaveRecord] })),
-  friendSlaveInfo: command('friend_slave_op_info', statusAndReply(mineCounters)),
+  friendSlave: question('friend_slave_info', statusAndReply({ p2: no, p3: no, inm: 0, tnm: 0, is: [slaveRecord] })),
+  friendSlaveInfo: question('friend_slave_op_info', statusAndReply(mineCounters)),
   /** `op` 0 ends the shift in the pit `pos` at once. */
   friendSlaveInteract: command('friend_slave_interact', statusAndReply(talked), (op: number, pos: number) => ({
     op,
@@ -40,7 +40,10 @@ export const mine = {
   unlockFriendSlave: command('friend_slave_pos_unlock', statusAndReply()),
   friendSlaveRelease: command('friend_release', done, (sid: Id) => ({ sid })),
   /** Players to capture; `f` 1 draws new ones, `yn` counts the draws. */
-  slaveSearch: command('pvp_search', reply({ is: [otherUserHero], yn: kept(0) }), (f: number) => ({ f, sn })),
+  slaveSearch: questionWhen(
+    command('pvp_search', reply({ is: [otherUserHero], yn: kept(0) }), (f: number) => ({ f, sn })),
+    ({ f }) => !f,
+  ),
   /** Puts one of the player's pets into a pit. */
   slavePet: command('pvp_pet_pit', reply(), (p: number, pid: number, ft: number) => ({ p: String(p), pid, ft, sn })),
   /** Starts a capture fight. */

@@ -1,5 +1,5 @@
 import { type Filled, kept } from '../blanks';
-import { command, ok, sn } from '../operation';
+import { command, ok, question, sn } from '../operation';
 import { itemAmount, petRecord } from '../records';
 import { flagIfOk, replyIfAny, replyIfOk, shaped, statusAndReply } from '../shapes';
 
@@ -14,8 +14,8 @@ const sameTask = shaped(hatchReply, (callback: (reply: Filled<typeof hatchReply>
 
 /** Pets, their eggs and their furnace. */
 export const pets = {
-  infoByPet: command('pet_info', statusAndReply({ is: [petRecord] }), undefined, (i?: number) => (i ? { i } : null)),
-  getPetsBorn: command('task_info', replyIfOk({ ts: kept([hatchingTask]) }), () => ({ sn })),
+  infoByPet: question('pet_info', statusAndReply({ is: [petRecord] }), undefined, (i?: number) => (i ? { i } : null)),
+  getPetsBorn: question('task_info', replyIfOk({ ts: kept([hatchingTask]) }), () => ({ sn })),
   /** Starts hatching the egg `gid`; `tp` is 1. */
   startPetsBorn: command('begin_task', sameTask, (tp: number, gid: number) => ({ sn, tp, gid })),
   /** Collects what has hatched. */

@@ -1,6 +1,6 @@
 import type { Id } from '../../core/tables/Id';
 import { anId, changesOf, type Filled, maybe } from '../blanks';
-import { command } from '../operation';
+import { command, question } from '../operation';
 import { no } from '../records';
 import { reply, statusAndReplyIfOk } from '../shapes';
 
@@ -42,7 +42,7 @@ export type BountyEntry = Filled<typeof bountyEntry>;
 /** Slingshot raids, bounties and revenge. */
 export const raid = {
   /** A raid that was not finished, if there is one: its `pp` is not empty. */
-  restoreBySligshot: command('castle_war_info', reply({ ...raidRecord, pp: maybe([0]) }), () => ({ tp: 1 })),
+  restoreBySligshot: question('castle_war_info', reply({ ...raidRecord, pp: maybe([0]) }), () => ({ tp: 1 })),
   searchBySligshot: command('castle_war_info', reply(raidRecord), (suid: Id | null, d: number | null) => ({
     tp: 0,
     way: 1,
@@ -71,8 +71,8 @@ export const raid = {
   ),
   finishBySligshot: command('castle_war_atk', reply(shotReply), (wid: Id) => ({ wid, f: 1 })),
 
-  wantedInfo: command('pvp_wanted_info', statusAndReplyIfOk({ is: [bountyEntry] })),
+  wantedInfo: question('pvp_wanted_info', statusAndReplyIfOk({ is: [bountyEntry] })),
   /** Posts a bounty on an offender. */
   wantedUser: command('pvp_wanted', reply({ pt: 0 }), (ouid: Id) => ({ ouid })),
-  revengeInfo: command('pvp_revenge_info', reply({ is: [revengeEntry] })),
+  revengeInfo: question('pvp_revenge_info', reply({ is: [revengeEntry] })),
 };

@@ -1,6 +1,6 @@
 import type { Id } from '../../core/tables/Id';
 import { anId, type Filled, maybe } from '../blanks';
-import { command, simple, sn } from '../operation';
+import { command, question, simple, simpleQuestion, sn } from '../operation';
 import { itemAmount, no } from '../records';
 import { replyIfAny, replyIfOk, statusAndReply } from '../shapes';
 
@@ -51,7 +51,7 @@ export const rewards = {
     (tp: number) => ({ sn, tp }),
     (extra?: { ca?: unknown }) => ({ ca: extra?.ca }),
   ),
-  signInfo: simple('sign/info', replyIfAny(signInfo), () => ({ sn })),
+  signInfo: simpleQuestion('sign/info', replyIfAny(signInfo), () => ({ sn })),
   /** `tp` 1 claims the new player's sign-in, `vd` 1 the doubled reward. */
   signByGet: simple('sign/get', replyIfAny(gifts), undefined, (tp?: number, vd?: number) => ({
     sn,
@@ -59,7 +59,7 @@ export const rewards = {
     vd: vd ?? 0,
   })),
 
-  shareRewardDetail: simple('share/gift/share/info', replyIfOk(shareInfo), () => ({ sn })),
+  shareRewardDetail: simpleQuestion('share/gift/share/info', replyIfOk(shareInfo), () => ({ sn })),
   shareRewardGet: simple('share/gift/share/cl', replyIfAny({ idx: 0 }), undefined, (idx: number) => ({ sn, idx })),
   /** `tp` 0 is the reward for inviting, 1 that for the invitee's level. */
   shareInviteGet: simple('share/gift/invite/cl', replyIfAny(), undefined, (tp: number, iuid: Id) => ({
@@ -67,13 +67,13 @@ export const rewards = {
     tp,
     iuid,
   })),
-  shareInviteDetail: simple('share/gift/invite/info', replyIfOk({ is: [invitee] }), () => ({ sn })),
+  shareInviteDetail: simpleQuestion('share/gift/invite/info', replyIfOk({ is: [invitee] }), () => ({ sn })),
 
-  getFirstFlushInfo: simple('vip/first/recharge/info', replyIfOk(firstFlushInfo), () => ({ sn })),
+  getFirstFlushInfo: simpleQuestion('vip/first/recharge/info', replyIfOk(firstFlushInfo), () => ({ sn })),
   getFirstFlushReward: simple('vip/first/recharge/reward', replyIfAny(gifts), () => ({ sn })),
-  getRebateInfo: command('test_recharge_reward', replyIfOk(rebate), () => ({ sn })),
+  getRebateInfo: question('test_recharge_reward', replyIfOk(rebate), () => ({ sn })),
   getRebateReward: command('test_recharge_reward_claim', replyIfAny(rebate), () => ({ sn })),
-  newServerInfo: command('new_server_task_info', replyIfOk({ ct: 0, is: [sevenDayTask], day: 0 }), () => ({
+  newServerInfo: question('new_server_task_info', replyIfOk({ ct: 0, is: [sevenDayTask], day: 0 }), () => ({
     sn,
   })),
   newServerReward: command('new_server_task_claim', replyIfAny({ gs: [itemAmount] }), (ftp: number, day: number) => ({

@@ -1,5 +1,5 @@
 import { type Filled, kept, maybe } from '../blanks';
-import { busy, command, ok, origin, simple, sn } from '../operation';
+import { busy, command, ok, origin, question, simple, simpleQuestion, sn } from '../operation';
 import { itemAmount, no } from '../records';
 import { code, reply, replyIfOk, shaped, statusAndReply } from '../shapes';
 
@@ -44,12 +44,12 @@ const paymentOrder = (itemId: string, ch: string | undefined, p: number, area: n
 /** The shop, payments and rewarded videos. */
 export const shop = {
   /** Whether gems can be bought for money here. */
-  displayRecharge: simple('recharge/open', offered, () => ({ sn })),
+  displayRecharge: simpleQuestion('recharge/open', offered, () => ({ sn })),
   /** For each gem pack: 0 while its first purchase, which counts double, is still to come. */
-  firstDoubleInfo: simple('vip/info', replyIfOk({ fr: [0] }), () => ({ sn })),
-  itemConf: command('buy_item_conf', statusAndReply({ cs: [buyItemConf] })),
-  giftItemConf: command('buy_gift_item_conf', statusAndReply({ cs: [buyGiftItemConf] })),
-  itemCount: command('buy_item_count', statusAndReply({ cs: kept([buyItemCount]) })),
+  firstDoubleInfo: simpleQuestion('vip/info', replyIfOk({ fr: [0] }), () => ({ sn })),
+  itemConf: question('buy_item_conf', statusAndReply({ cs: [buyItemConf] })),
+  giftItemConf: question('buy_gift_item_conf', statusAndReply({ cs: [buyGiftItemConf] })),
+  itemCount: question('buy_item_count', statusAndReply({ cs: kept([buyItemCount]) })),
   /** `co` is how often it was bought today. */
   buyItemByGem: busy(command('buy_item', statusAndReply({ co: kept(0) }), (id: number) => ({ id }))),
   buyGiftByGem: busy(command('buy_gift_item', statusAndReply({ co: kept(0) }), (id: number) => ({ id }))),
@@ -63,7 +63,7 @@ export const shop = {
   settlePayment: origin('test/pay', code, (order: string) => ({ order, sn })),
 
   /** The videos watched today and when the last one was. */
-  videoAdInfo: simple('activity/vd/info', replyIfOk({ nm: 0, lt: 0 }), undefined, (tp: number) => ({
+  videoAdInfo: simpleQuestion('activity/vd/info', replyIfOk({ nm: 0, lt: 0 }), undefined, (tp: number) => ({
     sn,
     tp,
   })),

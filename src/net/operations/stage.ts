@@ -1,5 +1,5 @@
 import { type Filled, maybe } from '../blanks';
-import { busy, command, sn } from '../operation';
+import { busy, command, question, sn } from '../operation';
 import { itemAmount } from '../records';
 import { reply, replyIfOk, statusAndReply } from '../shapes';
 
@@ -8,7 +8,7 @@ export type CastleRecord = Filled<typeof castleRecord>;
 
 /** The stage map and its castles. */
 export const stage = {
-  stageInfo: command('stage_info', statusAndReply()),
+  stageInfo: question('stage_info', statusAndReply()),
   /** Reports a won boss fight; `gd` is gold in addition to that of the table. */
   stageFinish: command('stage_finish', statusAndReply({ gd: maybe(0) }), (sid: number) => ({ sid })),
   /** Starts the idle timer of a stage. */
@@ -19,7 +19,7 @@ export const stage = {
     tp,
   })),
   stageCollect: command('stage_pro_get', statusAndReply()),
-  castleInfo: command('castle_new_info', reply({ is: [castleRecord] }), () => ({ sn })),
+  castleInfo: question('castle_new_info', reply({ is: [castleRecord] }), () => ({ sn })),
   /** Raises a map castle. */
   castleUpgrade: command('castle_new_upgrade', reply({ id: 0, lv: 0 }), undefined, (id: number) => ({
     sn,

@@ -1,6 +1,6 @@
 import type { Id } from '../../core/tables/Id';
 import { anId, type Filled, fill, Kind, maybe } from '../blanks';
-import { command } from '../operation';
+import { command, question } from '../operation';
 import { itemAmount } from '../records';
 import { codeless, reply, statusAndReply } from '../shapes';
 
@@ -34,20 +34,20 @@ export type GameStatistic = Filled<typeof gameStatistic>;
 
 /** Goals, daily tasks, the main task and achievements. */
 export const tasks = {
-  getNoviceGoal: command('novice_goal_info', statusAndReply({ is: [goalRecord] })),
+  getNoviceGoal: question('novice_goal_info', statusAndReply({ is: [goalRecord] })),
   /** Claims the reward of a whole stage of goals. */
   receiveNoviceStage: command('novice_stage_claim', reply(gifts), (stg: number) => ({ stg })),
   receiveNovice: command('novice_goal_claim', reply(gifts), (tid: number) => ({ tid })),
-  dailyTaskList: command('daily_task_info', statusAndReply({ ...codeless, is: [taskRecord] })),
+  dailyTaskList: question('daily_task_info', statusAndReply({ ...codeless, is: [taskRecord] })),
   dailyTaskByGet: command('daily_task_claim', statusAndReply({ ...gifts, tid: 0 }), (tid: number) => ({ tid })),
-  mainTask: command('main_task_info', statusAndReply({ is: maybe(mainTaskRecord) })),
+  mainTask: question('main_task_info', statusAndReply({ is: maybe(mainTaskRecord) })),
   /** `ftp` is the chain, `idx` the position in it. */
   mainTaskByGet: command(
     'main_task_claim',
     statusAndReply({ ...gifts, is: maybe(mainTaskRecord) }),
     (ftp: number, idx: number) => ({ ftp, idx }),
   ),
-  userAchievement: command('achieve_info', statusAndReply({ ias: [achievementRecord], igs: [gameStatistic] })),
+  userAchievement: question('achieve_info', statusAndReply({ ias: [achievementRecord], igs: [gameStatistic] })),
   /** Claims one tier. */
   receiveAchievement: command('achieve_claim', statusAndReply({ ...gifts, tid: 0, cl: 0 }), (tid: number) => ({
     tid,

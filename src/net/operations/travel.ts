@@ -1,6 +1,6 @@
 import type { Id } from '../../core/tables/Id';
 import { anId, type Filled, kept } from '../blanks';
-import { command } from '../operation';
+import { command, question } from '../operation';
 import { itemAmount } from '../records';
 import { codeless, reply, statusAndReply } from '../shapes';
 
@@ -29,7 +29,7 @@ export type TravelMail = Filled<typeof travelMail>;
 
 /** Pets that travel through the world, and the letters that they write. */
 export const travel = {
-  sysncTravel: command('travel_info', statusAndReply(travelRecord)),
+  sysncTravel: question('travel_info', statusAndReply(travelRecord)),
   readyTravel: command('travel_ready', statusAndReply({ st: 0, s: kept(travelRecord.s) })),
   startTravel: command(
     'travel_begin',
@@ -45,6 +45,6 @@ export const travel = {
     (gid: number, use: boolean) => ({ gid, use: use ? 1 : 0 }),
     (tp?: number) => ({ tp }),
   ),
-  travelMailList: command('mail_info', statusAndReply({ is: [travelMail] })),
+  travelMailList: question('mail_info', statusAndReply({ is: [travelMail] })),
   travelMailreceive: command('mail_get', statusAndReply(), (id: Id) => ({ id })),
 };
