@@ -4,11 +4,11 @@ import { accountService } from '../core/service';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { host } from '../host/host';
-import { Allowance } from './Allowance';
 import { hostUser } from './hostUser';
 import { Network } from './Network';
 import { ok, type ServerReply } from './operation';
 import { account } from './operations/account';
+import { Questions } from './Questions';
 import { Requests, roomsOf } from './Requests';
 
 /** Rooms in which a request without an answer may have changed something, and who waits until that is known. */
@@ -21,7 +21,15 @@ interface Doubt {
 
 /** Milliseconds in which lost answers are gathered, and after which the player goes on with what is known. */
 const SOON = 200;
-const PATIENCE = 20_000;
+const PATIENCE = 15_000;
+/** So many times within so many milliseconds the client asks at once what has become of lost answers. */
+const [AT_ONCE, SPAN] = [4, 45_000];
+/** Milliseconds for which an answer can still be on its way when the line has come back. */
+const GRACE = 800;
+/** All rooms ask for what they have missed at most once in so many milliseconds, however often the line breaks. */
+const OFTEN = 12_000;
+const NEW_DAY = '17';
+const isSpokenTo = ({ pushes = {} }: Room) => Object.keys(pushes).some((id) => id !== NEW_DAY);
 
 /** The result codes for one who has logged in elsewhere, and for all with whom the player cannot go on. */
 const ELSEWHERE = 7;
@@ -29,22 +37,23 @@ const AWAY: readonly (number | undefined)[] = [6, ELSEWHERE];
 
 const unknown = accountService(() => ({
   doubt: null as Doubt | null,
-  /** Rooms that have not asked yet what they have missed. */
-  behind: new Set<Room>(),
+  /** When the client has last asked for what was in doubt. */
+  asked: [] as number[],
+  /** When all rooms ask, or have asked, for what they have missed. */
+  nextCatchUp: 0,
 }));
 
 /** Finds out what the server has done when an answer was lost, or what it has said while there was no line. */
 export abstract class CatchingUp extends Requests {
-  protected override judge(name: string, reply: ServerReply | null, isQuestion: boolean) {
+  protected override judge(name: string, reply: ServerReply) {
     if (name === account.userInfo.name) {
       if (ok(reply)) showAll();
-      if (AWAY.includes(reply?.rs)) Network.leave();
-    } else if (reply?.rs === ELSEWHERE) this.askForPlayer();
-    if (!reply && !isQuestion) this.lost(name);
+      if (AWAY.includes(reply.rs)) Network.leave();
+    } else if (reply.rs === ELSEWHERE) this.askForPlayer();
   }
 
   /** The server may have acted although its answer was lost. */
-  private lost(name: string) {
+  protected override lost(name: string) {
     const { rooms } = this.askForPlayer();
     for (const room of joinedRooms()) if (!room.commands) rooms.add(room);
     for (const room of roomsOf(name)) rooms.add(room);
@@ -59,7 +68,10 @@ export abstract class CatchingUp extends Requests {
       if (unknown().doubt === doubt) unknown().doubt = null;
       for (const callback of doubt.waiting.splice(0)) attempt('going on', () => callback(isSure));
     };
-    host.after(SOON, () => {
+    const { asked } = unknown();
+    const due = Math.max(host.now() + SOON, (asked[AT_ONCE - 1] ?? 0) + SPAN);
+    asked.unshift(due);
+    host.after(due - host.now(), () => {
       doubt.isAsked = true;
       this.read(
         () => {
@@ -86,17 +98,24 @@ export abstract class CatchingUp extends Requests {
     else callback(true);
   }
 
-  /** After missed pushes all rooms ask for what is new, one after the other. */
+  /** The line is there again: what has become of deeds without an answer, and what has the server said meanwhile? */
   catchUp() {
-    const { behind } = unknown();
-    for (const room of joinedRooms()) {
-      if (!room.catchUp || behind.has(room)) continue;
-      behind.add(room);
-      Allowance.share().spare(() => {
-        behind.delete(room);
-        if (hostUser()) this.read(() => room.catchUp?.(), undefined, true);
-      });
-    }
+    Questions.share().askAll();
+    const deeds = [...this.deeds];
+    for (const [, name] of deeds) this.lost(name);
+    const giveUp = () => {
+      for (const [hear] of deeds) if (this.deeds.delete(hear)) hear(0, null);
+    };
+    host.after(GRACE, () => this.whenSure(giveUp));
+
+    const state = unknown();
+    if (state.nextCatchUp > host.now()) return;
+    state.nextCatchUp = Math.max(host.now() + SOON, state.nextCatchUp + OFTEN);
+    host.after(state.nextCatchUp - host.now(), () => {
+      if (!Network.connectedBySocket()) return;
+      const rooms = [...joinedRooms()].sort((a, b) => Number(isSpokenTo(b)) - Number(isSpokenTo(a)));
+      for (const room of rooms) this.read(() => room.catchUp?.(), undefined, true);
+    });
   }
 }
 

@@ -6,6 +6,10 @@ export class Ending implements Call {
   private result: Parameters<Ended> | undefined;
   private readonly waiting: Ended[] = [];
 
+  get isOver() {
+    return !!this.result;
+  }
+
   ended(callback: Ended) {
     const { result } = this;
     if (result) host.after(0, () => callback(...result));

@@ -72,6 +72,7 @@ export class HttpNetwork {
     if (mark) headers.mark = mark;
     this.log(address, 'request', message);
     this.request({ address, headers, body: body || undefined }, done);
+    return true;
   }
 
   /** The mark of the next request. It is not signed, and left out for servers without marks. */

@@ -13,28 +13,23 @@ export class News {
   /** The same of rooms, by their deeds and pushes. Where the server does not count, each is one more. */
   private readonly deeds = new Map<Room, number>();
 
-  /** Of what a question was answered only later deeds are news, however late the answers to earlier ones come. */
-  answered(question: string, { rv }: Counted) {
-    if (rv !== undefined) this.isNew(question, { rv: rv + 1 });
+  newest(rooms: readonly Room[]) {
+    return Math.max(0, ...rooms.map((room) => this.deeds.get(room) ?? 0));
   }
-
-  /** A deed or a push has told something new of these rooms. */
+  /**
+   * Whether something newer than an answer was told of its rooms since it was asked for, when `known` was the newest.
+   * Without counts that is certain only of what the client has asked by itself: the rest stays in the order of arrival.
+   */
+  isOld(rooms: readonly Room[], { rv }: Counted, known: number, isOwn: boolean) {
+    const newest = this.newest(rooms);
+    return newest > known && (rv === undefined ? isOwn : newest > rv);
+  }
+  /** A deed or a push tells something new of its rooms. */
   tell(rooms: readonly Room[], { rv }: Counted) {
     for (const room of rooms) {
       const before = this.newest([room]);
       this.deeds.set(room, Math.max(before, rv ?? before + 1));
     }
-  }
-  /**
-   * Whether something newer than an answer was told of its rooms since it was asked for; `known` is what was the newest
-   * then. Without counts anything that was told since then is newer, which only counts for what nobody has `asked` for.
-   */
-  hasOvertaken(rooms: readonly Room[], { rv }: Counted, known: number, isUnasked: boolean) {
-    const newest = this.newest(rooms);
-    return newest > known && (rv === undefined ? isUnasked : newest > rv);
-  }
-  newest(rooms: readonly Room[]) {
-    return Math.max(0, ...rooms.map((room) => this.deeds.get(room) ?? 0));
   }
 
   /** Whether nothing newer is known about a piece of data; if so, remembers how new it is. */

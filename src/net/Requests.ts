@@ -3,13 +3,13 @@ import { joinedRooms } from '../core/room';
 import { holdBusy } from '../core/views/Overlays';
 import { ViewMan } from '../core/views/ViewMan';
 import { host } from '../host/host';
-import { Allowance } from './Allowance';
 import { changesOf, fill } from './blanks';
 import { Ending } from './Ending';
 import type { Told } from './HttpNetwork';
 import { hostUser } from './hostUser';
 import { Network } from './Network';
 import { type Call, type Method, type Operation, ok, type ServerReply, sn, unsent, type WireFields } from './operation';
+import { type Hear, Questions } from './Questions';
 import { currentReading, type Reading, within } from './reading';
 import { REQUEST_TIMEOUT } from './settings';
 import type { SocketCallback } from './shapes';
@@ -31,9 +31,6 @@ type Row = Operation<unknown[], Callback, unknown[]>;
 /** "未知异常", the code for an answer without one. */
 const UNCLEAR = 4;
 
-/** Milliseconds until a question that has failed is asked again; after the last one it is given up. */
-const PAUSES = [2000, 5000, 15_000, 60_000];
-
 /** Sends the operations of the catalogue. Every request ends, with an answer or without. */
 export abstract class Requests {
   /**
@@ -52,12 +49,12 @@ export abstract class Requests {
   }
 
   /**
-   * For questions, which change nothing at the server: all that is asked in here, or because of its answers. One that
-   * fails ends like any other request. Then it is asked again by itself, and its callback hears of a late success.
-   * `over` is called when all are answered or given up. With `isSpread` they wait for the allowance.
+   * For what the game asks by itself: all questions in here, or because of their answers. One that fails ends like any
+   * other request. Then it is asked again by itself, and its callback hears of a late success. `over` is called when all
+   * have a good answer. `isOwn`: nobody would ask, had nothing been lost.
    */
-  read(questions: () => unknown, over = () => {}, isSpread = false) {
-    const reading = { open: 1, isSpread, over };
+  read(questions: () => unknown, over = () => {}, isOwn = false) {
+    const reading = { open: 1, isOwn, over };
     within(reading, () => attempt('asking', questions));
     this.close(reading);
   }
@@ -66,69 +63,48 @@ export abstract class Requests {
     if (--reading.open === 0) within(null, reading.over);
   }
 
-  /** Looks at what has come of the request of a player who is still here; `isQuestion` when it belongs to a reading. */
-  protected abstract judge(name: string, reply: ServerReply | null, isQuestion: boolean): void;
+  /** Deeds without an answer, by what hears it. */
+  protected readonly deeds = new Map<Hear, string>();
+  /** A deed has ended without an answer. */
+  protected abstract lost(name: string): void;
+  /** Looks at the answer to a player who is still here. */
+  protected abstract judge(name: string, reply: ServerReply): void;
 
-  private send(
-    row: Row,
-    message: WireFields | null,
-    callback?: Callback,
-    reading = row.isQuestion?.(message ?? {}) ? currentReading() : null,
-    failures = 0,
-  ) {
-    const { name, shape, busy } = row;
-    const isQuestion = !!row.isQuestion?.(message ?? {});
-    const rooms = roomsOf(name);
-    const ending = new Ending();
-    const views = ViewMan.share();
+  private send(row: Row, message: WireFields | null, callback?: Callback) {
+    const { shape, busy } = row;
+    const name = String(row.name);
+    const isQuestion = row.isQuestion(message);
+    const reading = isQuestion ? currentReading() : null;
+    const letGo = busy && (busy.shown ? holdBusy() : () => ViewMan.share().closeNetBusy());
     const user = hostUser();
-    const letGo = busy && (busy.shown ? holdBusy() : () => views.closeNetBusy());
-    if (reading && !failures) reading.open++;
+    const ending = new Ending();
 
-    const again = () => {
-      if (user === hostUser()) this.send(row, message, callback, reading, failures + 1);
-      else if (reading) this.close(reading);
-    };
-    const end = (reply: ServerReply | null) => {
-      if (user && user === hostUser()) this.judge(String(name), reply, !!reading);
-      ending.report(ok(reply), !reply && !reading);
-      const pause = PAUSES[failures];
-      if (reading && (ok(reply) || !pause)) this.close(reading);
-      else if (reading) host.after(pause!, again);
-    };
-    /** What is known of its rooms when it goes out. */
-    let known = 0;
-    const hear = (status: number, told: Told | null) => {
-      const { news } = Network;
-      if (isQuestion && told && news.hasOvertaken(rooms, told, known, !!reading?.isSpread) && go(hear)) return;
-      if (told?.rs === 0) {
-        if (isQuestion) news.answered(String(name), told);
-        else news.tell(rooms, told);
-      }
-      const reply = told && { ...told, rs: fill('rs' in shape.blank ? 0 : UNCLEAR, told.rs) };
+    const hear: Hear = (status, reply) => {
+      const isOpen = this.deeds.delete(hear);
+      // Only a question that is asked again can have an answer after its end.
+      if (ending.isOver && !(reading && ok(reply))) return;
       if (busy?.hidden === 'before') letGo?.();
       within(reading, () => {
         try {
-          const isHeard = callback && (!failures || ok(reply));
-          const sent = withSession(message);
-          if (isHeard) shape.hand(callback, { status, reply: reply && read(shape.blank, reply), sent });
+          const told = reply && read(shape.blank, reply);
+          if (callback) shape.hand(callback, { status, reply: told, sent: withSession(message) });
         } finally {
           if (busy?.hidden === 'after') letGo?.();
-          end(reply);
+          const isHere = user && user === hostUser();
+          if (isHere && reply) this.judge(name, reply);
+          else if (isHere && isOpen) this.lost(name);
+          ending.report(ok(reply), !reply && !isQuestion);
+          if (reading && ok(reply)) this.close(reading);
         }
       });
     };
-    const go = (answered: typeof hear) => {
-      known = Network.news.newest(rooms);
-      return transmit(row, withSession(message), answered);
-    };
-    if (reading?.isSpread || failures) {
-      const goLater = (hearAll: typeof hear) => void (go(hearAll) || host.after(0, () => hearAll(0, null)));
-      Allowance.share().ask(`${name} ${JSON.stringify(message)}`, hear, goLater);
-    } else if (!go(hear)) {
-      if (reading) host.after(0, () => end(null));
-      else ending.missed();
-    }
+    const go = (answered: Hear) => transmit(row, message, isQuestion, !!reading?.isOwn, answered);
+
+    if (reading) {
+      reading.open++;
+      Questions.share().ask(name + JSON.stringify(message), go, hear, reading.isOwn);
+    } else if (!go(hear)) return ending.missed();
+    if (!isQuestion) this.deeds.set(hear, name);
     return ending;
   }
 
@@ -147,18 +123,26 @@ export abstract class Requests {
   }
 }
 
-/** Returns false when nothing was sent. */
-function transmit(
-  { name, transport, version }: Row,
-  sent: WireFields | null,
-  done: Parameters<typeof Network.simpleHttp>[2],
-) {
-  if (transport === 'command') {
-    Network.httpByCmd(String(name), version, sent, done);
-    return true;
-  }
-  const address = transport === 'simple' ? Network.addresses.getLobbyAddress() : Network.addresses.getOriginAddress();
-  return Network.simpleHttp(address + name, sent ?? {}, done);
+/** Returns false when nothing was sent. A question is asked anew when a later deed of its rooms has overtaken the answer. */
+function transmit(row: Row, message: WireFields | null, isQuestion: boolean, isOwn: boolean, hear: Hear): boolean {
+  const { transport, version, shape } = row;
+  const name = String(row.name);
+  const { news, addresses } = Network;
+  const rooms = roomsOf(name);
+  const known = news.newest(rooms);
+  const answered = (status: number, told: Told | null) => {
+    const reply = told && { ...told, rs: fill('rs' in shape.blank ? 0 : UNCLEAR, told.rs) };
+    const isOld = isQuestion && reply && news.isOld(rooms, reply, known, isOwn);
+    if (isOld && transmit(row, message, isQuestion, isOwn, hear)) return;
+    if (ok(reply) && !isQuestion) news.tell(rooms, reply);
+    // Only later deeds are news then, however late the answers to earlier ones come.
+    else if (ok(reply) && reply.rv) news.isNew(name, { rv: reply.rv + 1 });
+    hear(status, reply);
+  };
+  const sent = withSession(message);
+  if (transport === 'command') return Network.httpByCmd(name, version, sent, answered);
+  const address = transport === 'simple' ? addresses.getLobbyAddress() : addresses.getOriginAddress();
+  return Network.simpleHttp(address + name, sent ?? {}, answered);
 }
 
 /** Fills in what an answer has left out, by the blank of its row. A refusal keeps only what it says. */

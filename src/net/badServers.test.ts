@@ -12,23 +12,24 @@ const refuses = { refuse: 3 };
 
 /**
  * A player buys something every two seconds for three minutes. How many taps of the last minute are sent, whether he sees
- * in the end what he has, and how many other requests go out in a minute at most: never more than 30.
+ * in the end what he has. So many other requests go out at most: 60 in the first minute, after a line that has come back,
+ * and 30 in each later one.
  */
-test.each<[string, Record<string, Fault>, taps: number, knows: boolean, requests: number]>([
-  ['does as it should', {}, 30, true, 25],
-  ['refuses a purchase', { [BUY]: refuses }, 30, true, 25],
-  ['refuses a purchase as if somebody else were there', { [BUY]: { refuse: 7 } }, 10, true, 30],
-  ['never answers a purchase', { [BUY]: 'drop' }, 4, true, 30],
-  ['loses its answer to a purchase', { [BUY]: 'empty' }, 4, true, 30],
-  ['refuses what is asked for again and again', { stage_pro_get: refuses }, 30, true, 20],
-  ['loses its answer to that', { stage_pro_get: 'empty' }, 30, true, 25],
-  ['closes the line as soon as it opens', { [LINE]: 'drop' }, 30, true, 20],
-  ['refuses to tell what the player has', { 'user/info': refuses }, 30, true, 25],
-  ['does not even answer that', { 'user/info': 'drop' }, 30, true, 25],
-  ['refuses that and loses its answers', { 'user/info': refuses, [BUY]: 'empty' }, 3, false, 30],
-  ['never answers anything', { '*': 'drop' }, 1, false, 25],
-  ['fails in everything', { '*': { status: 500 } }, 3, true, 25],
-])('a server that %s', async (_, faults, taps, knows, requests) => {
+test.each<[string, Record<string, Fault>, taps: number, knows: boolean]>([
+  ['does as it should', {}, 30, true],
+  ['refuses a purchase', { [BUY]: refuses }, 30, true],
+  ['refuses a purchase as if somebody else were there', { [BUY]: { refuse: 7 } }, 10, true],
+  ['never answers a purchase', { [BUY]: 'drop' }, 4, true],
+  ['loses its answer to a purchase', { [BUY]: 'empty' }, 4, true],
+  ['refuses what is asked for again and again', { stage_pro_get: refuses }, 30, true],
+  ['loses its answer to that', { stage_pro_get: 'empty' }, 30, true],
+  ['closes the line as soon as it opens', { [LINE]: 'drop' }, 30, true],
+  ['refuses to tell what the player has', { 'user/info': refuses }, 30, true],
+  ['does not even answer that', { 'user/info': 'drop' }, 30, true],
+  ['refuses that and loses its answers', { 'user/info': refuses, [BUY]: 'empty' }, 3, false],
+  ['never answers anything', { '*': 'drop' }, 1, false],
+  ['fails in everything', { '*': { status: 500 } }, 3, true],
+])('a server that %s', async (_, faults, taps, knows) => {
   const { host, server } = newClient();
   await comeHome();
   const [player] = server.players.all();
@@ -50,7 +51,9 @@ test.each<[string, Record<string, Fault>, taps: number, knows: boolean, requests
   }
   expect(bought()).toBeGreaterThanOrEqual(taps);
   expect(playerGems() === server.players.get(player!.id)!.user.gm).toBe(knows);
-  expect(Math.max(...others)).toBeLessThanOrEqual(requests);
+  const [first, ...later] = others;
+  expect(first).toBeLessThanOrEqual(60);
+  expect(Math.max(...later)).toBeLessThanOrEqual(30);
 });
 
 test('a question that many wait to ask goes out once, and all hear its answer', async () => {

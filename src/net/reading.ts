@@ -1,10 +1,10 @@
 import { service } from '../core/service';
 
-/** Questions that belong together. `open` counts those that are neither answered nor given up. */
+/** Questions that belong together. `open` counts those without a good answer. */
 export interface Reading {
   open: number;
-  /** They wait for the allowance. */
-  readonly isSpread: boolean;
+  /** The client has thought of them itself, since something was lost. */
+  readonly isOwn: boolean;
   readonly over: () => void;
 }
 

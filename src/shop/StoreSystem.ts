@@ -13,6 +13,8 @@ type Kind = BuyItemCount['tp'];
 class Known<Row> {
   rows: readonly Row[] = [];
   isFresh = false;
+  /** Those that have been emptied here: the server can leave out what it has told already. */
+  private emptied: readonly Row[] | null = null;
   /** Counts how often it was out of date. */
   private age = 0;
   private asked: Call | null = null;
@@ -36,12 +38,18 @@ class Known<Row> {
     const { age } = this;
     return this.send((_, reply) => {
       if (!ok(reply) || age !== this.age) return;
-      const { cs = this.rows } = reply;
+      const { cs = this.emptied ?? this.rows } = reply;
+      this.emptied = null;
       this.rows = cs;
       this.isFresh = this.canBeEmpty || cs.length > 0;
     });
   }
 
+  empty() {
+    this.emptied ??= this.rows;
+    this.rows = [];
+    this.refresh();
+  }
   /** It is out of date. A screen that needs it does not wait for this question, before which many others can come. */
   refresh() {
     this.age++;
@@ -93,8 +101,7 @@ export class StoreSystem {
   }
   /** A new day. Whether all costs less again is for the server to say. */
   clearCount() {
-    this.counts.rows = [];
-    this.netCountData();
+    this.counts.empty();
   }
 
   /** The server sells other things now (1), or other bundles (2). */

@@ -1,0 +1,84 @@
+import { attempt } from '../core/attempt';
+import { accountService } from '../core/service';
+import { host } from '../host/host';
+import { ok, type ServerReply } from './operation';
+import { Patience } from './Repeated';
+
+export type Hear = (status: number, reply: ServerReply | null) => void;
+
+interface Question {
+  /** Returns false when nothing was sent. */
+  readonly send: (hear: Hear) => boolean;
+  readonly hears: Hear[];
+  tries: number;
+  isAnswered: boolean;
+}
+
+/** Milliseconds without an answer after which a question is asked once more; the first answer counts. */
+const SILENCE = 2000;
+/** How often each is asked, and how many at a time while none of them is answered. */
+const TRIES = 6;
+const AT_ONCE = 3;
+
+/** What the game asks by itself goes out at once. What fails is asked again: first a few, and when one works, all. */
+export class Questions {
+  static readonly share = accountService(() => new Questions());
+
+  /** Those that go out soon, or wait to be asked again; each once, however many have asked it by then. */
+  private readonly waiting = new Map<string, Question>();
+  private readonly patience = new Patience(1000);
+  private isPausing = false;
+
+  /** `hear` is called after each try, up to the first that is good. Own questions, which many can have at the same moment, wait for
+   * each other until then. */
+  ask(name: string, send: Question['send'], hear: Hear, isOwn: boolean) {
+    const asked = this.waiting.get(name);
+    if (asked) return void asked.hears.push(hear);
+    const question = { send, hears: [hear], tries: 0, isAnswered: false };
+    this.waiting.set(name, question);
+    if (isOwn) host.after(0, () => question.tries || this.go(name, question));
+    else this.go(name, question);
+  }
+
+  /** The line is there again: all that wait go out. */
+  askAll() {
+    this.patience.after(true);
+    for (const [name, question] of [...this.waiting]) this.go(name, question);
+  }
+
+  private go(name: string, question: Question) {
+    if (Questions.share() !== this) return;
+    this.waiting.delete(name);
+    const isAgain = question.tries++ > 0;
+    let isOut = true;
+    const wait = () => {
+      if (!isOut || question.isAnswered) return;
+      isOut = false;
+      if (question.tries >= TRIES) return;
+      const other = this.waiting.get(name);
+      if (other) return void other.hears.push(...question.hears);
+      this.waiting.set(name, question);
+      this.pause();
+    };
+    host.after(SILENCE, wait);
+    const hear: Hear = (status, reply) => {
+      if (question.isAnswered) return;
+      question.isAnswered = ok(reply);
+      for (const each of question.hears) attempt('an answer', () => each(status, reply));
+      if (!question.isAnswered) return wait();
+      if (this.waiting.get(name) === question) this.waiting.delete(name);
+      if (isAgain) this.askAll();
+    };
+    if (!question.send(hear)) hear(0, null);
+  }
+
+  private pause() {
+    if (this.isPausing) return;
+    this.isPausing = true;
+    host.after(this.patience.after(false), () => {
+      this.isPausing = false;
+      for (const [name, question] of [...this.waiting].slice(0, AT_ONCE)) this.go(name, question);
+      if (this.waiting.size) this.pause();
+    });
+  }
+}
