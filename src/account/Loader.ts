@@ -1,3 +1,4 @@
+import { changed } from '../core/changes';
 import { LoaderBase, step, together } from '../core/loading/LoaderBase';
 import { eachRoom, joinedRooms, LOGIN, worksAt } from '../core/room';
 import { service } from '../core/service';
@@ -11,7 +12,7 @@ import { logout } from './logout';
 /** Milliseconds that the home screen waits for news. What comes later is shown then. */
 const PATIENCE = 8000;
 
-/** Prepares the whole game after a login, and opens the home screen. */
+/** Prepares the whole game after a login, and opens the home screen. It changes when there is news. */
 export class Loader extends LoaderBase {
   static readonly share = service(() => new Loader());
 
@@ -20,8 +21,13 @@ export class Loader extends LoaderBase {
       const work = together(worksAt(stretch));
       const isNeeded = stretch !== 'news';
       return step((done, isAt) => {
+        const tell = () => changed(Loader);
+        const end = (ok?: boolean) => {
+          done(ok || !isNeeded);
+          tell();
+        };
         if (!isNeeded) host.after(PATIENCE, done);
-        NetProtocol.share().read(() => work((ok) => done(ok || !isNeeded), isAt));
+        NetProtocol.share().read(() => work(end, isAt), tell);
       });
     });
   }

@@ -1,6 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { computerPlayers } from '../../gameserver/computerPlayers';
 import type { Fault } from '../../gameserver/Faults';
+import { HOUR } from '../core/time';
+import { ViewMan } from '../core/views/ViewMan';
 import { befriend } from '../friends/friendships.server';
 import { play } from '../host/test/play';
 import { Network } from '../net/Network';
@@ -42,4 +44,26 @@ test('a login asks each question once', async () => {
   asked.push(...said.mock.calls.map(([{ m }]) => `message ${m}`));
   expect(asked).toContain('message 7');
   expect(asked.filter((command, index) => asked.indexOf(command) !== index)).toEqual([]);
+});
+
+test.each([
+  ['sign/info', 'SignView', 'OfflineCombatIncomeView'],
+  ['stage_pro_get', 'OfflineCombatIncomeView', 'SignView'],
+] as const)('what %s tells after the login has ended is still shown', async (command, late, early) => {
+  const before = newClient();
+  const { id } = await comeHome();
+  const { server } = before;
+  server.change(id, ({ player }) => {
+    Object.assign(player.user, { sp: 9999, lv: 3 });
+    player.idle.gt = server.now();
+  });
+  server.skip(8 * HOUR);
+  newClient({}, before);
+  server.faults.set(command, { delay: 12_000 });
+  await comeHome();
+  await play(2);
+  const shown = () => [early, late].map((name) => !!ViewMan.share().getView(name));
+  expect(shown()).toEqual([true, false]);
+  await play(5);
+  expect(shown()).toEqual([true, true]);
 });

@@ -1,3 +1,4 @@
+import { Loader } from '../account/Loader';
 import { App } from '../core/app/App';
 import { follow } from '../core/changes';
 import { LocalDataSystem } from '../core/device/LocalDataSystem';
@@ -34,7 +35,7 @@ const BARE_LEFT: Tabs = [Backpack, Dungeon];
 declare module '../core/room' {
   interface Room {
     /**
-     * Called after a login, when the player is at home. Returns the screens that open by themselves, each above the last
+     * Called after a login, when the player is at home, and when late news has come. Returns the screens that open by themselves, each above the last
      * one. Rooms are called in the order in which they join.
      */
     greet?(): readonly PlainView[];
@@ -80,9 +81,12 @@ export class HomeView extends Component {
     this.info.refreshInfo();
     this.group.child('backpack')?.addChild(this.fullTips);
     follow(this, [User], () => this.refreshBagMaxTip());
-    const greetings: PlainView[] = [];
-    eachRoom('greeting the player', (room) => greetings.push(...(room.greet?.() ?? [])));
-    this.greet(greetings);
+    // Some news can come after the login.
+    follow(this, [Loader], () => {
+      const greetings: PlainView[] = [];
+      eachRoom('greeting the player', (room) => greetings.push(...(room.greet?.() ?? [])));
+      this.greet(greetings);
+    });
   }
 
   private greet([next, ...others]: readonly PlainView[]) {
