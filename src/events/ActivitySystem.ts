@@ -1,4 +1,5 @@
 import { changed } from '../core/changes';
+import { Patience } from '../core/Patience';
 import { accountService } from '../core/service';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { ActColId, ActvityId } from '../core/tables/Enum';
@@ -56,7 +57,7 @@ export class ActivitySystem {
   private begun = 0;
   /** After a refusal that gift is asked for again at this time, and each time after a longer pause. */
   private again = 0;
-  private pause = SOON;
+  private readonly patience = new Patience(SOON, LATE);
 
   // What runs
 
@@ -72,11 +73,10 @@ export class ActivitySystem {
       changed(ActivitySystem);
     });
     request.ended((answered) => {
-      if (answered) this.pause = SOON;
-      else {
+      const pause = this.patience.after(answered);
+      if (!answered) {
         this.begun = 0;
-        this.again = Network.time() + this.pause;
-        this.pause = Math.min(2 * this.pause, LATE);
+        this.again = Network.time() + pause;
       }
       done?.();
     });

@@ -1,8 +1,8 @@
 import { attempt } from '../core/attempt';
+import { Patience } from '../core/Patience';
 import { accountService } from '../core/service';
 import { host } from '../host/host';
 import { ok, type ServerReply } from './operation';
-import { Patience } from './Repeated';
 
 export type Hear = (status: number, reply: ServerReply | null) => void;
 

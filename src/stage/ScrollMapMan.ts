@@ -1,3 +1,4 @@
+import { Patience } from '../core/Patience';
 import { deedDone, isFree } from '../core/room';
 import { accountService } from '../core/service';
 import { type ItemAmount, merged } from '../core/tables/ItemAmount';
@@ -56,7 +57,8 @@ export class ScrollMapMan {
   private ticks = 0;
   /** The time of the last update, by which a phone that has slept is noticed. */
   private last = Number.POSITIVE_INFINITY;
-  private readonly income = new Repeated();
+  /** The next look, after three seconds, is pause enough for a first failure. */
+  private readonly income = new Repeated(new Patience(0));
   private readonly beginning = new OneByOne(false);
 
   private get passed() {

@@ -154,6 +154,22 @@ test('income is asked for every six seconds, and never twice at once', async () 
   expect(asked).toHaveBeenCalledOnce();
 });
 
+test('a refused question for income goes out again three seconds later, and only then less often', async () => {
+  progress(1, Network.time());
+  vi.spyOn(Network, 'connectedBySocket').mockReturnValue(true);
+  world.user.isEntered(true);
+  world.server.faults.set('stage_pro_get', { refuse: 1 });
+  const times: number[] = [];
+  const { answer } = world.host;
+  world.host.answer = (request) => {
+    times.push(world.host.now());
+    return answer(request);
+  };
+  await tick(60);
+  const pauses = times.slice(1).map((time, index) => Math.round((time - times[index]!) / 1000));
+  expect(pauses).toEqual([3, 6, 12, 21]);
+});
+
 test('whoever walks on is not told at once that nothing has come in', async () => {
   world.server.change(world.id, ({ player }) => {
     player.user.lv = 1;

@@ -48,9 +48,9 @@ export class Travel {
     if (mState === TravelState.start && mEndedTime > 0 && mEndedTime <= now) this.finish();
   }
 
-  /** Repeated until the server agrees. */
+  /** Repeated until the server agrees, and the pets are away. */
   private start() {
-    this.starting.ask(() =>
+    const send = () =>
       NetProtocol.share().startTravel((_, reply) => {
         if (!ok(reply)) return;
         this.mState = reply.s ?? this.mState;
@@ -59,8 +59,8 @@ export class Travel {
         this.mEvents = inOrder([...this.mEvents, ...reply.is]);
         this.mMail.addMail(reply.ms);
         ViewMan.share().responseEvent({ type: game.evts.TRAVEL_START });
-      }),
-    );
+      });
+    this.starting.ask(send, () => this.mState !== TravelState.ready);
   }
 
   /** Whatever the server answers, the trip is over. */

@@ -57,13 +57,16 @@ test('a trip begins once its time has passed, ends when its time has come, and l
   expect(travel.mMail.mMails).toHaveLength(2);
 });
 
-test('a server that refuses a trip is asked again some time later', async () => {
-  await hear({ s: TravelState.ready, st: 1000 });
-  replies.travel_begin = { rs: 1 };
-  expect([await tick(1001), await tick(1050)]).toEqual([['travel_begin'], []]);
-  await play(5);
-  expect(await tick(1100)).toEqual(['travel_begin']);
-});
+test.each([{ rs: 1 }, { rs: 0 }])(
+  'a trip does not begin with %j, and is asked for again some time later',
+  async (word) => {
+    await hear({ s: TravelState.ready, st: 1000 });
+    replies.travel_begin = word;
+    expect([await tick(1001), await tick(1050)]).toEqual([['travel_begin'], []]);
+    await play(5);
+    expect(await tick(1100)).toEqual(['travel_begin']);
+  },
+);
 
 test.each([{ rs: 1 }, null, { rs: 0, st: 1000 }])(
   'after the answer %j there is no trip, and the login goes on',
