@@ -8,7 +8,7 @@ import { ItemId } from '../core/tables/ItemId';
 import { format } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
 import { NetProtocol } from '../net/NetProtocol';
-import { OneByOne } from '../net/OneByOne';
+import { OneByOne, outcome } from '../net/OneByOne';
 import { ok } from '../net/operation';
 import type { MineCounters, SlaveRecord, Talked } from '../net/operations/mine';
 import type { Flag, OtherUserHero } from '../net/records';
@@ -129,17 +129,19 @@ export class SlavesSystem {
     changed(SlavesSystem);
   }
 
-  /** Brings the goods of a pit home. `done` is not called without an answer: the goods may have come. */
+  /** Brings the goods of a pit home. `done` is not called while it is unknown whether they have come. */
   getSlaveDrop(pos: number, done: (ok: boolean) => void) {
-    return NetProtocol.share().getSlaveDrop(pos, (_, reply) => {
+    const call = NetProtocol.share().getSlaveDrop(pos, (_, reply) => {
       if (ok(reply)) {
         const first = this.lootByIndex(pos);
         this.mSlavesLoots = this.mSlavesLoots.filter((loot) => loot !== first);
         this.tellGold(reply.gold);
         changed(SlavesSystem);
       }
-      if (reply) done(ok(reply));
     });
+    const areGone = () => !this.lootByIndex(pos)?.st;
+    outcome(call, areGone, (isDone, isSure) => isSure && done(isDone));
+    return call;
   }
   private tellGold(gold: number) {
     if (gold) this.counters = { ...this.counters, gold };
@@ -248,13 +250,15 @@ export class SlavesSystem {
 
   /** Sends one of the player's pets into a pit, and tells whether it is there. */
   setPetSlave(pos: number, petId: number, power: number, done: (isThere: boolean) => void) {
+    let refusal: number | undefined;
     const call = NetProtocol.share().slavePet(pos, petId, power, (reply) => {
-      if (reply?.rs) sayWhy(reply.rs, 'TID_SLAVE_PET_ERROR');
-      else if (reply) this.sysncContent();
+      refusal = reply?.rs;
+      if (ok(reply)) this.sysncContent();
     });
-    call.ended((isThere, isLost) => {
-      if (isLost) NetProtocol.share().whenSure(() => done(isSame(this.slaveAt(pos)?.id, petId)));
-      else done(isThere);
+    const isThere = () => isSame(this.slaveAt(pos)?.id, petId);
+    outcome(call, isThere, (isDone, isSure) => {
+      if (!isDone && isSure) sayWhy(refusal, 'TID_SLAVE_PET_ERROR');
+      done(isDone);
     });
   }
 }

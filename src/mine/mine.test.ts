@@ -240,7 +240,7 @@ test('opponents who were drawn are shown although the answer was lost, and the d
 
 test.each<[string, Fault, says: string[], isThere: boolean]>([
   ['a refusal', { refuse: 1 }, ['TID_SLAVE_PET_ERROR'], false],
-  ['a request that was lost', { status: 500 }, [], false],
+  ['a request that was lost', { status: 500 }, ['TID_SLAVE_PET_ERROR'], false],
   ['an answer that was lost', 'empty', [], true],
 ])('a free pet is sent into the pit, and after %s the player can try again if it is not there', async (...row) => {
   const [, fault, says, isThere] = row;

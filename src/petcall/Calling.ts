@@ -5,7 +5,7 @@ import type { LeafBadge } from '../locks/Badge';
 import { LockSystem } from '../locks/LockSystem';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
-import { OneByOne } from '../net/OneByOne';
+import { OneByOne, outcome } from '../net/OneByOne';
 import { ok, type Reply } from '../net/operation';
 import type { CallReply } from '../net/operations/petcall';
 import { PetMan } from '../pets/PetMan';
@@ -30,7 +30,8 @@ export class Calling {
   mCallTen = false;
   /** Whether the server has told all this. */
   known = false;
-  private readonly oneByOne = new OneByOne();
+  /** The busy sign shows until it is known whether the pets have come. */
+  private readonly oneByOne = new OneByOne(false);
 
   /** Asks the server once, or again when `anew`; false while it has not said anything. */
   petCallInfo(done?: (known: boolean) => void, anew = false) {
@@ -59,15 +60,12 @@ export class Calling {
         answered(reply);
       });
       const letGo = holdBusy();
-      call.ended(() => {
-        if (isAnswered) return letGo();
-        // The answer was lost, but the pets may have come.
-        NetProtocol.share().whenSure((isSure) => {
-          letGo();
-          const gs = newcomers();
-          if (gs.length || isSure) answered({ rs: gs.length ? 0 : 1, way, gs });
-          else Network.displayError(Network.error.connect);
-        });
+      const haveCome = () => newcomers().length > 0;
+      outcome(call, haveCome, (isDone, isSure) => {
+        letGo();
+        if (isAnswered) return;
+        if (isDone || isSure) answered({ rs: isDone ? 0 : 1, way, gs: newcomers() });
+        else Network.displayError(Network.error.connect);
       });
       return call;
     });

@@ -7,7 +7,7 @@ import { ViewMan } from '../core/views/ViewMan';
 import type { ListView } from '../core/widgets/ListView';
 import { Component, type Label, type Node, type TouchEvent } from '../engine';
 import { NetProtocol } from '../net/NetProtocol';
-import { OneByOne } from '../net/OneByOne';
+import { OneByOne, outcome } from '../net/OneByOne';
 import { ok } from '../net/operation';
 import type { PetRecord } from '../net/records';
 import { tellRefusal } from '../net/refusal';
@@ -75,7 +75,8 @@ export class PetDecoView extends Screen {
         if (reply.gs.length) ViewMan.share().pushView('RewardItemView', { items: reply.gs });
       });
       call.ended(holdBusy());
-      call.ended(() => NetProtocol.share().whenSure(() => this.redraw()));
+      const isGone = () => PetMan.share().dataByPetId(id)?.nm !== nm;
+      outcome(call, isGone, () => this.redraw());
       return call;
     });
   }

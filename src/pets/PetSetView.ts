@@ -6,8 +6,7 @@ import type { Views } from '../core/views/ViewMan';
 import type { ListView } from '../core/widgets/ListView';
 import type { Node, TouchEvent } from '../engine';
 import { NetProtocol } from '../net/NetProtocol';
-import { OneByOne } from '../net/OneByOne';
-import { ok } from '../net/operation';
+import { OneByOne, outcome } from '../net/OneByOne';
 import { tellRefusal } from '../net/refusal';
 import { busyWith } from './busyWith';
 import type { PetLine } from './PetLine';
@@ -48,15 +47,17 @@ export class PetSetView extends Screen<Views['PetSetView']> {
     const isFly = this.mIndex === PetType.FLY;
     const ids = isFly ? [pets.groundPet(), id] : [id, pets.flyPet()];
     this.oneByOne.ask(() => {
-      const call = NetProtocol.share().petSet(ids, (reply) => {
-        tellRefusal(reply);
-        if (!ok(reply)) return;
-        pets.syncHero({ pids: ids });
-        accompany();
-        game.toast?.show('PET_SET_TS');
-        deedDone();
+      const call = NetProtocol.share().petSet(ids, tellRefusal);
+      const areThere = () => String([pets.groundPet(), pets.flyPet()]) === String(ids);
+      outcome(call, areThere, (isDone) => {
+        if (isDone) {
+          pets.syncHero({ pids: ids });
+          accompany();
+          game.toast?.show('PET_SET_TS');
+          deedDone();
+        }
+        this.redraw();
       });
-      call.ended(() => NetProtocol.share().whenSure(() => this.redraw()));
       return call;
     });
   }

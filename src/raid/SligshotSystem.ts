@@ -4,6 +4,7 @@ import { type Id, isSame } from '../core/tables/Id';
 import { host } from '../host/host';
 import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
+import { outcome } from '../net/OneByOne';
 import { type Call, ok, type Reply } from '../net/operation';
 import type { RaidRecord } from '../net/operations/raid';
 import { UserSystem } from '../net/UserSystem';
@@ -101,18 +102,16 @@ export class SligshotSystem {
   private open(ask: (done: (reply: Answer) => void) => Call, callback: (reply: Answer) => void) {
     const { castle } = this;
     let answer: Answer = null;
-    const end = () => {
-      this.begins = false;
-      callback(answer ?? (this.castle === castle ? null : { rs: 0 }));
-    };
     const call = ask((reply) => {
       answer = reply;
       if (ok(reply)) this.hold(reply);
     });
     this.begins = true;
-    // The raid may have begun although the answer was lost.
-    const settle = () => this.restore((found) => (found === null ? NetProtocol.share().whenSure(end) : end()));
-    call.ended(() => (answer ? end() : settle()));
+    const isOther = () => this.castle !== castle;
+    outcome(call, isOther, (isDone) => {
+      this.begins = false;
+      callback(answer ?? (isDone ? { rs: 0 } : null));
+    });
   }
   private hold(reply: Reply<RaidRecord> & RaidRecord) {
     if (!Network.isNews(PIECE, reply)) return;

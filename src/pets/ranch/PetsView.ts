@@ -10,7 +10,7 @@ import { enter } from '../../home/enter';
 import { HomeScene } from '../../home/HomeScene';
 import { NetProtocol } from '../../net/NetProtocol';
 import { Network } from '../../net/Network';
-import { OneByOne } from '../../net/OneByOne';
+import { OneByOne, outcome } from '../../net/OneByOne';
 import type { CallResult } from '../../net/operations/petcall';
 import { Hatching } from '../Hatching';
 import { PetMan } from '../PetMan';
@@ -105,16 +105,13 @@ export class PetsView extends FigureScreen<Views['PetsView']> {
     const { egg } = this.nest;
     this.oneByOne.ask(() => {
       const newcomers = PetMan.share().watchForNewcomers();
-      const call = NetProtocol.share().finishPetsBorn(HATCH, 0, () => {
-        Hatching.share().deletBorn(egg);
-        this.introduce(newcomers());
-      });
-      // The answer was lost: the pet may have hatched or not.
-      const makeUp = () => {
+      const call = NetProtocol.share().finishPetsBorn(HATCH, 0);
+      const hasHatched = () => newcomers().length > 0;
+      outcome(call, hasHatched, (isDone) => {
+        if (isDone) Hatching.share().deletBorn(egg);
         this.introduce(newcomers());
         if (this.valid) this.lookAfterNest();
-      };
-      call.ended((done) => done || NetProtocol.share().whenSure(makeUp));
+      });
       return call;
     });
   }
