@@ -1,6 +1,7 @@
 import { attempt } from '../core/attempt';
 import { joinedRooms, type Room } from '../core/room';
 import { accountService } from '../core/service';
+import { MINUTE } from '../core/time';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { host } from '../host/host';
@@ -22,8 +23,8 @@ interface Doubt {
 /** Milliseconds in which lost answers are gathered, and after which the player goes on with what is known. */
 const SOON = 200;
 const PATIENCE = 15_000;
-/** So many times within so many milliseconds the client asks at once what has become of lost answers. */
-const [AT_ONCE, SPAN] = [4, 45_000];
+/** So many times within such a span the client asks at once what has become of the same command. */
+const [AT_ONCE, SPAN] = [4, MINUTE];
 /** Milliseconds for which an answer can still be on its way when the line has come back. */
 const GRACE = 800;
 /** All rooms ask for what they have missed at most once in so many milliseconds, however often the line breaks. */
@@ -37,11 +38,30 @@ const AWAY: readonly (number | undefined)[] = [6, ELSEWHERE];
 
 const unknown = accountService(() => ({
   doubt: null as Doubt | null,
-  /** When the client has last asked for what was in doubt. */
-  asked: [] as number[],
+  /** When the client has last asked, or will ask, because of each command. */
+  asked: new Map<string, number[]>(),
   /** When all rooms ask, or have asked, for what they have missed. */
   nextCatchUp: 0,
 }));
+
+/** Milliseconds until the client asks what has become of a command: longer when that is in doubt again and again. */
+function pauseBefore(name: string) {
+  const { asked } = unknown();
+  const times = asked.get(name) ?? [];
+  const due = Math.max(host.now() + SOON, (times[AT_ONCE - 1] ?? 0) + SPAN);
+  asked.set(name, [due, ...times].slice(0, AT_ONCE));
+  return due - host.now();
+}
+
+function newDoubt() {
+  const doubt: Doubt = { rooms: new Set(), waiting: [], isAsked: false };
+  host.after(PATIENCE, () => end(doubt, false));
+  return doubt;
+}
+function end(doubt: Doubt, isSure: boolean) {
+  if (unknown().doubt === doubt) unknown().doubt = null;
+  for (const callback of doubt.waiting.splice(0)) attempt('going on', () => callback(isSure));
+}
 
 /** Finds out what the server has done when an answer was lost, or what it has said while there was no line. */
 export abstract class CatchingUp extends Requests {
@@ -49,42 +69,33 @@ export abstract class CatchingUp extends Requests {
     if (name === account.userInfo.name) {
       if (ok(reply)) showAll();
       if (AWAY.includes(reply.rs)) Network.leave();
-    } else if (reply.rs === ELSEWHERE) this.askForPlayer();
+    } else if (reply.rs === ELSEWHERE) this.askForPlayer(pauseBefore(name));
   }
 
   /** The server may have acted although its answer was lost. */
   protected override lost(name: string) {
-    const { rooms } = this.askForPlayer();
+    this.doubt(name, pauseBefore(name));
+  }
+  private doubt(name: string, pause = SOON) {
+    const { rooms } = this.askForPlayer(pause);
     for (const room of joinedRooms()) if (!room.commands) rooms.add(room);
     for (const room of roomsOf(name)) rooms.add(room);
   }
 
   /** Asks soon for the player's record, which may have changed unnoticed. `whenSure` waits for it. */
-  askForPlayer() {
-    const last = unknown().doubt;
-    if (last && !last.isAsked) return last;
-    const doubt: Doubt = { rooms: new Set(), waiting: [], isAsked: false };
-    const end = (isSure: boolean) => {
-      if (unknown().doubt === doubt) unknown().doubt = null;
-      for (const callback of doubt.waiting.splice(0)) attempt('going on', () => callback(isSure));
-    };
-    const { asked } = unknown();
-    const due = Math.max(host.now() + SOON, (asked[AT_ONCE - 1] ?? 0) + SPAN);
-    asked.unshift(due);
-    host.after(due - host.now(), () => {
+  askForPlayer(pause = SOON) {
+    const state = unknown();
+    if (!state.doubt || state.doubt.isAsked) state.doubt = newDoubt();
+    const { doubt } = state;
+    host.after(pause, () => {
+      if (doubt.isAsked || !hostUser()) return;
       doubt.isAsked = true;
-      this.read(
-        () => {
-          if (!hostUser()) return;
-          this.ask(account.userInfo);
-          for (const room of doubt.rooms) attempt('catching up', () => room.catchUp?.());
-        },
-        () => end(true),
-        true,
-      );
+      const questions = () => {
+        this.ask(account.userInfo);
+        for (const room of doubt.rooms) attempt('catching up', () => room.catchUp?.());
+      };
+      this.read(questions, () => end(doubt, true), true);
     });
-    host.after(PATIENCE, () => end(false));
-    unknown().doubt = doubt;
     return doubt;
   }
 
@@ -102,7 +113,7 @@ export abstract class CatchingUp extends Requests {
   catchUp() {
     Questions.share().askAll();
     const deeds = [...this.deeds];
-    for (const [, name] of deeds) this.lost(name);
+    for (const [, name] of deeds) this.doubt(name);
     const giveUp = () => {
       for (const [hear] of deeds) if (this.deeds.delete(hear)) hear(0, null);
     };

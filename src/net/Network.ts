@@ -12,8 +12,6 @@ import { SocketConnect } from './SocketConnect';
 import type { SocketCallback } from './shapes';
 
 const HEARTBEAT = 1;
-/** Changes of the player's record, of which each piece is compared by itself. */
-const SYNC = 11;
 const HEARTBEAT_INTERVAL = 5000;
 /** So many heartbeats in a row can stay without an answer; one more, and the socket is dialled anew. */
 const HEARTBEATS_UNANSWERED = 4;
@@ -74,12 +72,8 @@ class GameNetwork extends HttpNetwork {
     const from = withoutQuery(connection.serverAddress());
     if (!m) return;
     if (m !== HEARTBEAT) console.log(from, 'message', forLog(message));
-    const { rv } = message as { rv?: number };
-    if (m !== SYNC)
-      this.news.tell(
-        joinedRooms().filter(({ pushes }) => pushes && m in pushes),
-        { rv },
-      );
+    const rooms = joinedRooms().filter(({ pushes }) => pushes && m in pushes);
+    this.news.tell(rooms, message as { rv?: number });
     const callback = connection.respone(m);
     if (callback?.(n, message)) return;
     if (!pushed(m, message, n) && !callback)

@@ -15,7 +15,7 @@ interface Question {
 }
 
 /** Milliseconds without an answer after which a question is asked once more; the first answer counts. */
-const SILENCE = 2000;
+const SILENCE = 1500;
 /** How often each is asked, and how many at a time while none of them is answered. */
 const TRIES = 6;
 const AT_ONCE = 3;
@@ -29,14 +29,13 @@ export class Questions {
   private readonly patience = new Patience(1000);
   private isPausing = false;
 
-  /** `hear` is called after each try, up to the first that is good. Own questions, which many can have at the same moment, wait for
-   * each other until then. */
-  ask(name: string, send: Question['send'], hear: Hear, isOwn: boolean) {
+  /** `hear` is called after each try, up to the first that is good. With `isJoint` it can share its answer with others. */
+  ask(name: string, send: Question['send'], hear: Hear, isJoint: boolean) {
     const asked = this.waiting.get(name);
     if (asked) return void asked.hears.push(hear);
     const question = { send, hears: [hear], tries: 0, isAnswered: false };
     this.waiting.set(name, question);
-    if (isOwn) host.after(0, () => question.tries || this.go(name, question));
+    if (isJoint) host.after(0, () => question.tries || this.go(name, question));
     else this.go(name, question);
   }
 
@@ -47,38 +46,39 @@ export class Questions {
   }
 
   private go(name: string, question: Question) {
-    if (Questions.share() !== this) return;
     this.waiting.delete(name);
+    if (Questions.share() !== this) return;
     const isAgain = question.tries++ > 0;
-    let isOut = true;
-    const wait = () => {
-      if (!isOut || question.isAnswered) return;
-      isOut = false;
-      if (question.tries >= TRIES) return;
-      const other = this.waiting.get(name);
-      if (other) return void other.hears.push(...question.hears);
-      this.waiting.set(name, question);
-      this.pause();
-    };
-    host.after(SILENCE, wait);
+    const stop = host.after(SILENCE, () => this.keep(name, question));
     const hear: Hear = (status, reply) => {
       if (question.isAnswered) return;
+      stop();
       question.isAnswered = ok(reply);
+      // It can wait to be asked once more.
+      if (question.isAnswered && this.waiting.get(name) === question) this.waiting.delete(name);
       for (const each of question.hears) attempt('an answer', () => each(status, reply));
-      if (!question.isAnswered) return wait();
-      if (this.waiting.get(name) === question) this.waiting.delete(name);
-      if (isAgain) this.askAll();
+      if (!question.isAnswered) this.keep(name, question);
+      else if (isAgain) this.askAll();
     };
     if (!question.send(hear)) hear(0, null);
   }
 
-  private pause() {
+  /** Keeps one without an answer until some are asked again. */
+  private keep(name: string, question: Question) {
+    const other = this.waiting.get(name);
+    if (question.isAnswered || other === question || question.tries >= TRIES) return;
+    if (other) {
+      other.hears.push(...question.hears);
+      question.isAnswered = true;
+    } else this.waiting.set(name, question);
     if (this.isPausing) return;
     this.isPausing = true;
     host.after(this.patience.after(false), () => {
       this.isPausing = false;
-      for (const [name, question] of [...this.waiting].slice(0, AT_ONCE)) this.go(name, question);
-      if (this.waiting.size) this.pause();
+      const all = [...this.waiting];
+      this.waiting.clear();
+      for (const [each, one] of all.slice(0, AT_ONCE)) this.go(each, one);
+      for (const [each, one] of all.slice(AT_ONCE)) this.keep(each, one);
     });
   }
 }

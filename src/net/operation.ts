@@ -57,7 +57,7 @@ export interface Operation<
   readonly shape: Shape<Callback>;
   readonly message?: Build<Before>;
   readonly rest?: Build<After>;
-  /** Whether a message only asks the server and changes nothing there. All others are deeds. */
+  /** Whether a message only asks the server. All others are deeds, as those that draw something anew by `way` or `f`. */
   readonly isQuestion: (message: WireFields | null) => boolean;
   /** `shown`: the busy sign is shown while the request runs; otherwise it is only hidden at the end. */
   readonly busy?: { readonly shown: boolean; readonly hidden: 'before' | 'after' };
@@ -80,7 +80,7 @@ const row =
     rest?: Build<After, Second>,
   ): Operation<Before, Callback, After, Name, First | Second, Fields> => ({
     ...{ transport, name, shape, message, rest },
-    isQuestion: () => asks,
+    isQuestion: (sent) => asks && !sent?.way && !sent?.f,
   });
 
 // What changes something at the server
@@ -97,11 +97,6 @@ export const socket = row('socket');
 export const question = row('command', true);
 export const simpleQuestion = row('simple', true);
 export const originQuestion = row('origin', true);
-/** A command that only asks with some of its messages. */
-export const questionWhen = <T extends object>(operation: T, isQuestion: (message: WireFields) => boolean) => ({
-  ...operation,
-  isQuestion: (message: WireFields | null) => isQuestion(message ?? {}),
-});
 
 /** Shows the busy sign while the operation runs. */
 export const busy = <T extends object>(operation: T, hidden: 'before' | 'after' = 'before') => ({

@@ -1,6 +1,6 @@
 import type { Id } from '../../core/tables/Id';
 import { anId, byId, type Filled } from '../blanks';
-import { busy, command, question, questionWhen, simpleQuestion, sn } from '../operation';
+import { busy, command, question, simpleQuestion, sn } from '../operation';
 import { itemAmount, otherUserHero } from '../records';
 import { codeless, okAndReply, reply } from '../shapes';
 
@@ -31,10 +31,7 @@ export type RankEntry = Filled<typeof rankEntry>;
 /** The arena, its shop and the boards. */
 export const arena = {
   /** `way` 1 redraws the opponents, 2 does so for gems; 1: they must be redrawn. */
-  requestSportsInfomation: questionWhen(
-    command('arena_info', reply(arenaState), undefined, (way: number) => ({ way })),
-    ({ way }) => !way,
-  ),
+  requestSportsInfomation: question('arena_info', reply(arenaState), undefined, (way: number) => ({ way })),
   /** Starts a fight; 63 to 65: not now, 65: the opponents have changed. */
   requestSportsWrestle: busy(
     command('arena_begin', reply({ wid: anId }), undefined, (opponent: { uid: Id; ra: number }) => ({
@@ -52,10 +49,7 @@ export const arena = {
   /** Buys challenges. */
   requestSportsBuy: command('arena_buy', reply({ nm: 0, buy: 0 })),
   /** `f` 1 renews the offers for gems; `lft` is when they renew by themselves. */
-  arenaStore: questionWhen(
-    command('arena_store_info', reply({ ...bought, go: [arenaOffer], lft: 0 }), (f: number) => ({ f })),
-    ({ f }) => !f,
-  ),
+  arenaStore: question('arena_store_info', reply({ ...bought, go: [arenaOffer], lft: 0 }), (f: number) => ({ f })),
   arenaBuy: command('arena_store_buy', reply(bought), (id: number) => ({ id })),
   /** The board by stage (1), combat power (2) or level (3); `ism` are the places around the player. */
   rankList: simpleQuestion('rank/list', okAndReply({ is: [rankEntry], ism: [rankEntry] }), undefined, (tp: number) => ({

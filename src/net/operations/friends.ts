@@ -48,9 +48,7 @@ export const friends = {
   codeInviteInfo: simpleQuestion(
     'friend/invite/reward/info',
     statusAndReply({ ...codeless, rw: anything, nm: 0 }),
-    () => ({
-      sn,
-    }),
+    () => ({ sn }),
   ),
   /** Writes a line to a friend. */
   getChatMsgRecord: socket(5, socketReply(), (line: { id: Id; str: string }) => ({

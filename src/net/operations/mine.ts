@@ -1,6 +1,6 @@
 import type { Id } from '../../core/tables/Id';
 import { anId, type Filled, kept, must } from '../blanks';
-import { busy, command, question, questionWhen, sn } from '../operation';
+import { busy, command, question, sn } from '../operation';
 import { itemAmount, no, otherUserHero } from '../records';
 import { codeless, done, reply, statusAndReply } from '../shapes';
 
@@ -40,10 +40,7 @@ export const mine = {
   unlockFriendSlave: command('friend_slave_pos_unlock', statusAndReply()),
   friendSlaveRelease: command('friend_release', done, (sid: Id) => ({ sid })),
   /** Players to capture; `f` 1 draws new ones, `yn` counts the draws. */
-  slaveSearch: questionWhen(
-    command('pvp_search', reply({ is: [otherUserHero], yn: kept(0) }), (f: number) => ({ f, sn })),
-    ({ f }) => !f,
-  ),
+  slaveSearch: question('pvp_search', reply({ is: [otherUserHero], yn: kept(0) }), (f: number) => ({ f, sn })),
   /** Puts one of the player's pets into a pit. */
   slavePet: command('pvp_pet_pit', reply(), (p: number, pid: number, ft: number) => ({ p: String(p), pid, ft, sn })),
   /** Starts a capture fight. */
