@@ -7,6 +7,7 @@ import { comeHome, newClient } from '../account/test/client';
 import { ItemId } from '../core/tables/ItemId';
 import { friendships, requests } from '../friends/friendships.server';
 import { TestHost } from '../host/test/TestHost';
+import { mineOf } from '../mine/pits.server';
 import { ownPets } from '../pets/test/pets';
 import { NetProtocol } from './NetProtocol';
 import type { Call, WireFields } from './operation';
@@ -15,8 +16,8 @@ import { operations } from './operations';
 type Name = Exclude<keyof typeof operations, 'login' | 'logout'>;
 interface Row {
   transport: string;
-  message?: { length: number };
-  rest?: { length: number };
+  message?: (...values: unknown[]) => unknown;
+  rest?: (...values: unknown[]) => unknown;
   isQuestion(message: WireFields): boolean;
 }
 
@@ -33,7 +34,7 @@ const SAID: Partial<Record<Name, readonly unknown[]>> = {
   petDeco: [113],
   petSet: [[4, 113]],
   startPetsBorn: [1, 3207],
-  slavePet: [1, 36],
+  slavePet: [2, 36],
   hangingBeginTime: [61],
   sendVitToFriend: [1001],
 };
@@ -49,7 +50,10 @@ const OTHERS: readonly Name[] = [
 const rows = Object.entries(operations).filter(([name]) => !['login', 'logout'].includes(name)) as [Name, Row][];
 const sends = rows.filter(([, { transport }]) => ['command', 'simple'].includes(transport));
 const questions = sends.filter(([name, row]) => row.isQuestion({}) && !OTHERS.includes(name));
-const deeds = sends.filter(([, row]) => !row.isQuestion({ way: 1, f: 1 }));
+const deeds = sends.filter(([, row]) => {
+  const [before, after] = [row.message?.(1, 1, 1, 1, 1), row.rest?.(1, 1, 1, 1)];
+  return !row.isQuestion({ ...(before as WireFields), ...(after as WireFields) });
+});
 
 function ask(
   [name, { message, rest }]: [Name, Row],
@@ -77,6 +81,7 @@ test('the last that is heard of each question is as true after any deed as a new
     friendships(act).ids = [friend!];
     requests(act).received = others.slice(0, 3);
     sendMail(act, { tp: 2, rw: [{ id: ItemId.Gold, nm: 5 }] });
+    mineOf(act).shifts[1] = { id: 37, isPet: true, name: '', end: act.now, goods: [{ id: ItemId.Ore, nm: 7 }] };
     for (const deed of ['dig', 'raid', 'arena', 'adventure', 'forge'] as const) did(act, deed, 50);
   });
   const pass = async (milliseconds: number) => {
@@ -93,37 +98,45 @@ test('the last that is heard of each question is as true after any deed as a new
     const { revision } = server.players.get(id)!;
     server.players.save({ ...structuredClone(before), revision: revision + 1, answers: [] });
   };
-  const perform = ([name, row]: [Name, Row]) => {
-    const said = SAID[name] ?? [];
+  const heard: Partial<Record<Name, string>> = {};
+  const askAll = () => {
+    for (const question of questions) {
+      ask(
+        question,
+        () => 0,
+        (...told) => {
+          heard[question[0]] = JSON.stringify(told, (key, value) => (key === 'rv' ? undefined : value));
+        },
+      );
+    }
+  };
+  /** Deeds that the server agrees to, with their first value: some id that the questions have told. */
+  const done = new Map<Name, number>();
+  const perform = ([name, row]: [Name, Row], first = done.get(name) ?? 1) => {
+    const said = SAID[name] ?? [first];
     return ask(
       [name, row],
       (place) => said[place] ?? 1,
       () => {},
     );
   };
-  const done = new Set<Name>();
+  await begin();
+  askAll();
+  await pass(0);
+  const told = Object.values(heard).flatMap((text) => [...text.matchAll(/"\w*id":(\d+)/g)].map(([, id]) => Number(id)));
   for (const deed of deeds) {
     await begin();
-    perform(deed).ended((isDone) => isDone && done.add(deed[0]));
-    await pass(0);
+    for (const value of new Set([1, ...(SAID[deed[0]] ? [] : told)])) {
+      perform(deed, value).ended((isDone) => isDone && done.set(deed[0], value));
+      await pass(0);
+      if (done.has(deed[0])) break;
+    }
   }
-  expect(done.size).toBeGreaterThan(40);
+  expect(done.size).toBeGreaterThan(50);
 
   const wrong: string[] = [];
   for (const deed of deeds.filter(([name]) => done.has(name))) {
     await begin();
-    const heard: Partial<Record<Name, string>> = {};
-    const askAll = () => {
-      for (const question of questions) {
-        ask(
-          question,
-          () => 0,
-          (...told) => {
-            heard[question[0]] = JSON.stringify(told, (key, value) => (key === 'rv' ? undefined : value));
-          },
-        );
-      }
-    };
     server.faults.set('*', { delay: 1000 });
     askAll();
     await host.settled();
