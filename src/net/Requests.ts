@@ -3,7 +3,7 @@ import { joinedRooms } from '../core/room';
 import { holdBusy } from '../core/views/Overlays';
 import { ViewMan } from '../core/views/ViewMan';
 import { host } from '../host/host';
-import { changesOf, fill } from './blanks';
+import { changesOf, fill, maybe } from './blanks';
 import { Ending } from './Ending';
 import type { Told } from './HttpNetwork';
 import { hostUser } from './hostUser';
@@ -131,7 +131,8 @@ function transmit(row: Row, message: WireFields | null, isQuestion: boolean, isO
   const rooms = roomsOf(name);
   const known = news.newest(rooms);
   const answered = (status: number, told: Told | null) => {
-    const reply = told && { ...told, rs: fill('rs' in shape.blank ? 0 : UNCLEAR, told.rs) };
+    const rs = fill('rs' in shape.blank ? 0 : UNCLEAR, told?.rs);
+    const reply = told && { ...told, rs, rv: fill(maybe(0), told.rv) };
     const isOld = isQuestion && reply && news.isOld(rooms, reply, known, isOwn);
     if (isOld && transmit(row, message, isQuestion, isOwn, hear)) return;
     if (ok(reply) && !isQuestion) news.tell(rooms, reply);
