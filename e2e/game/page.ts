@@ -1,7 +1,6 @@
 import '../../src/main';
 import '../time';
 import { director, Label, Node, nodeAt, RichText, type Vec } from '../../src/engine';
-import { DOUBLE_TAP } from '../../src/net/OneByOne';
 
 function* shown(node = director.scene): Generator<Node> {
   if (!node?.live || node.opacity === 0) return;
@@ -36,8 +35,8 @@ function isInReach(node: Node) {
 
 /** Seconds of the game after which waiting fails. */
 const PATIENCE = 100;
-/** Milliseconds that a finger needs from one place to the next. */
-const REACH = DOUBLE_TAP + 50;
+/** Milliseconds that a finger needs from one place to the next: a quicker tap can count as a double one. */
+const REACH = 550;
 let lastFound = Number.NEGATIVE_INFINITY;
 
 /** Lets the game go on until something is there. */

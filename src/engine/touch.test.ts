@@ -1,8 +1,8 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it } from 'vitest';
 import { director } from './director';
 import type { Node, TouchType } from './node';
-import { box, newScene } from './test/scene';
-import { type TouchEvent, takeTouch, touchCancel, touchEnd, touchMove, touchStart } from './touch';
+import { box, drag, frames, lift, newScene, tap } from './test/scene';
+import { holdTap, type TouchEvent, takeTouch, touchCancel, touchEnd, touchMove, touchStart } from './touch';
 import { BlockInput, Mask } from './widgets';
 
 let scene: Node;
@@ -127,4 +127,72 @@ it('drops the listeners of one owner, also while they are being called', () => {
   touchStart(1, { x: 50, y: 50 });
   touchEnd(1, { x: 50, y: 50 });
   expect(said()).toEqual(['node start', 'node end']);
+});
+
+describe('a tap where something else has just come', () => {
+  const place = { x: 50, y: 50 };
+  let button: Node;
+  /** Something that opens over the button. */
+  const cover = () => listener(scene, 'cover', 0, 0, 400, 400);
+  beforeEach(() => {
+    button = listener(scene, 'button', 0, 0, 100, 100);
+  });
+  const pressed = () => said().filter((line) => line.endsWith('end'));
+
+  it.each([
+    [0.4, 50, []],
+    [0.4, 120, ['cover end']],
+    [0.6, 50, ['cover end']],
+  ])('after %f s at %i presses %j', (seconds, x, presses) => {
+    tap(place);
+    said();
+    cover();
+    frames(seconds);
+    tap({ x, y: 50 });
+    expect(pressed()).toEqual(presses);
+  });
+
+  it('counts when what was tapped still lies there, however often', () => {
+    box(scene, 'key', 100, 0, 50, 100).on('touchend', () => heard.push('key end'));
+    for (const x of [50, 90, 105, 60, 50]) {
+      frames(0.05);
+      tap({ x, y: 50 });
+    }
+    expect(pressed()).toEqual(['button end', 'button end', 'key end', 'button end', 'button end']);
+  });
+
+  it('can still scroll', () => {
+    tap(place);
+    const list = listener(scene, 'list', 0, 0, 400, 400, true);
+    listener(list, 'row', 0, 0, 400, 100);
+    said();
+    drag(place, { x: 50, y: 90 }, 1);
+    lift({ x: 50, y: 90 });
+    expect(said()).toEqual(['list start', 'list move', 'list cancel']);
+  });
+
+  it('is late until the answer to the last tap has been seen, but not for ever', () => {
+    const answers: (() => void)[] = [];
+    button.on('touchend', () => answers.push(holdTap()));
+    tap(place);
+    frames(0.7);
+    tap(place);
+    expect(pressed()).toEqual(['button end', 'button end']);
+    frames(0.7);
+    cover();
+    tap(place);
+    for (const answer of answers) answer();
+    frames(0.4);
+    tap(place);
+    expect(pressed()).toEqual([]);
+    frames(0.2);
+    tap(place);
+    expect(pressed()).toEqual(['cover end']);
+
+    holdTap();
+    cover();
+    frames(3.1);
+    tap(place);
+    expect(pressed()).toEqual(['cover end']);
+  });
 });

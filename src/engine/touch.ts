@@ -12,6 +12,8 @@ export class TouchEvent {
   previous: Vec;
   /** The node that has taken the finger for itself: a slider that is drawn, a list that is scrolled. */
   taker: Node | null = null;
+  /** Meant for what lay here before: it can scroll, but presses nothing. */
+  isLate = false;
   /** From the target up to the root, as it was when the finger came down: the target may be removed meanwhile. */
   readonly path: readonly Node[];
 
@@ -42,6 +44,42 @@ export class TouchEvent {
 
 const touches = new Map<number, TouchEvent>();
 
+/** The design units and seconds in which a further tap is meant for what the last one has reached. */
+const NEAR = 60;
+const SOON = 0.5;
+/** The seconds after a tap in which what it has set off counts, such as answers of the server. */
+const PATIENCE = 3;
+/** The last tap that could press something: how much that it has set off goes on, and until when it counts otherwise. */
+let last: { tap: TouchEvent; time: number; waits: number; until: number } | null = null;
+
+const counts = ({ time, waits, until }: NonNullable<typeof last>) => director.time <= (waits ? time + PATIENCE : until);
+
+function remember(tap: TouchEvent) {
+  const { time } = director;
+  const next = { tap, time, waits: 0, until: time + SOON };
+  // What an earlier tap on the same button has set off still goes on.
+  last = last?.tap.target === tap.target ? Object.assign(last, { ...next, waits: last.waits }) : next;
+}
+
+/** Whether something else lies where the last tap was: the player has hardly seen it. */
+function isLate({ target, start, path }: TouchEvent) {
+  if (!last || !counts(last)) return false;
+  const { tap } = last;
+  const isNear = Math.hypot(start.x - tap.location.x, start.y - tap.location.y) <= NEAR;
+  return isNear && path.at(-1) === tap.path.at(-1) && target !== tap.target && nodeAt(tap.location) !== tap.target;
+}
+
+/** What begins now has been set off by the last tap, if that was just now. Call what it returns when that has ended. */
+export function holdTap() {
+  const held = last;
+  if (!held || !counts(held)) return () => {};
+  held.waits++;
+  return () => {
+    held.waits--;
+    held.until = Math.min(director.time, held.time + PATIENCE) + SOON;
+  };
+}
+
 /** The topmost node at a place that listens to touches. */
 export function nodeAt(point: Vec, root = director.scene): Node | null {
   return root && under(root, root.toLocal(point));
@@ -68,9 +106,11 @@ function under(node: Node, point: Vec): Node | null {
  */
 export function dispatch(type: TouchType, event: TouchEvent, except?: Node) {
   event.stopped = false;
-  const { path } = event;
+  const { path, isLate } = event;
   const ends = type === 'touchend' || type === 'touchcancel';
-  for (let step = 0; step < path.length * 2; step++) {
+  // Lists listen while it is captured, and buttons afterwards.
+  const steps = isLate ? path.length : path.length * 2;
+  for (let step = 0; step < steps; step++) {
     if (event.stopped && !(ends && step < event.begun)) return;
     const capture = step < path.length;
     const node = path[capture ? path.length - 1 - step : step - path.length]!;
@@ -90,6 +130,7 @@ export function touchStart(id: number, point: Vec) {
   const target = nodeAt(point);
   if (!target) return;
   const event = new TouchEvent(id, target, point);
+  event.isLate = isLate(event);
   touches.set(id, event);
   dispatch('touchstart', event);
 }
@@ -106,7 +147,9 @@ export function touchEnd(id: number, point: Vec) {
   const event = touches.get(id);
   if (!event) return;
   moveOn(event, point);
-  finish(event, event.target.live && event.target.contains(point) ? 'touchend' : 'touchcancel');
+  const isTap = !event.isLate && event.target.live && event.target.contains(point);
+  if (isTap && !event.taker) remember(event);
+  finish(event, isTap ? 'touchend' : 'touchcancel');
 }
 
 export function touchCancel(id: number) {

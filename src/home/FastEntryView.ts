@@ -1,5 +1,4 @@
 import { game } from '../core/views/game';
-import { catchHastyTaps } from '../core/views/lateTaps';
 import { ViewMan } from '../core/views/ViewMan';
 import { Crossroads, type Road, toAdventures, toArenaShop } from './Crossroads';
 
@@ -22,7 +21,6 @@ interface FastEntry {
 /** Shows where to get something that is missing, and leads there. */
 export class FastEntryView extends Crossroads<FastEntry | undefined> {
   override onLoad() {
-    catchHastyTaps(this.node);
     this.showRoads(ROADS[this.data?.id ?? gold]);
   }
 

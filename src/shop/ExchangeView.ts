@@ -2,7 +2,6 @@ import { follow } from '../core/changes';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { format, get } from '../core/texts/LocalizeService';
 import { game } from '../core/views/game';
-import { catchHastyTaps } from '../core/views/lateTaps';
 import { holdBusy } from '../core/views/Overlays';
 import { priceColor } from '../core/widgets/priceColor';
 import { type RewardSlot, showRewards } from '../core/widgets/RewardSlot';
@@ -90,7 +89,6 @@ export class ExchangeView extends Crossroads<Exchange> {
   private readonly claims = new Claims();
 
   override onLoad() {
-    catchHastyTaps(this.node);
     this.ways.active = this.showRoads(ROADS[this.data.id]) > 0;
     follow(this, [User], () => {
       this.showPurse();

@@ -5,7 +5,6 @@ import { play } from '../../host/test/play';
 import type { TestHost } from '../../host/test/TestHost';
 import { provideView, runBareScene } from '../test/scene';
 import { type GameEvent, game } from './game';
-import { catchHastyTaps } from './lateTaps';
 import { holdBusy } from './Overlays';
 import { type PlainView, ViewMan, type ViewName } from './ViewMan';
 import { ZIndex } from './ZIndex';
@@ -17,7 +16,6 @@ declare module './ViewMan' {
     SecondView: undefined;
     SpringView: undefined;
     CrossView: undefined;
-    LackView: undefined;
   }
 }
 
@@ -239,59 +237,33 @@ test('a screen that is asked for while it closes opens again, and says so', asyn
   expect(views.activedView('SpringView')).toBeNull();
 });
 
-test.each(['quit', 'btnQuit'])(
-  'a late tap on the cross of a closed screen does not reach what lies below: %s',
-  async (name) => {
-    const below = vi.fn();
-    canvas.setSize(1000, 1000);
-    canvas.on('touchend', below);
-    const quit = { name, x: 200, y: 300, width: 100, height: 100 };
-    const root = { name: 'root', components: { Animation: { clips: { WindowActionClose } } }, children: [quit] };
-    provideView('CrossView', Recorder, { children: [{ name: 'back', children: [root] }] });
-    views.pushView('CrossView');
-    await play(0.5);
-    const { x, y } = views.activedView('CrossView')!.at(`back.root.${name}`)!.toWorld();
-    const tapCorners = () => {
-      for (const place of [-49, 49].flatMap((dx) => [-49, 49].map((dy) => ({ x: x + dx, y: y + dy })))) {
-        touchStart(1, place);
-        touchEnd(1, place);
-      }
-    };
+test('the second half of a double tap on the cross does not reach what lies below', async () => {
+  const below = vi.fn();
+  canvas.setSize(1000, 1000);
+  canvas.on('touchend', below);
+  const quit = { name: 'quit', x: 200, y: 300, width: 100, height: 100 };
+  const root = { name: 'root', components: { Animation: { clips: { WindowActionClose } } }, children: [quit] };
+  provideView('CrossView', Recorder, { children: [{ name: 'back', children: [root] }] });
+  views.pushView('CrossView');
+  await play(0.5);
+  const cross = views.activedView('CrossView')!.at('back.root.quit')!;
+  cross.on('touchend', (event) => {
+    event.stopPropagation();
     views.popViewByName('CrossView');
-    tapCorners();
-    await play(0.3);
-    expect(views.activedView('CrossView')).toBeNull();
-    tapCorners();
-    expect(below).not.toHaveBeenCalled();
-    await play(0.5);
-    tapCorners();
-    expect(below).toHaveBeenCalledTimes(4);
-  },
-);
-
-test('taps that go on when something has run out do not reach the screen that opens for it', async () => {
-  const reached = vi.fn();
-  class LackView extends Recorder {
-    override onLoad() {
-      catchHastyTaps(this.node);
-      this.node.on('touchend', reached);
-    }
-  }
-  provideView('LackView', LackView, { width: 1000, height: 1000 });
-  views.pushView('LackView');
-  await play(0.1);
-  const place = views.activedView('LackView')!.toWorld();
-  const tap = () => {
-    touchStart(1, place);
-    touchEnd(1, place);
+  });
+  const { x, y } = cross.toWorld();
+  const tap = (aside = 0) => {
+    touchStart(1, { x: x + aside, y });
+    touchEnd(1, { x: x + aside, y });
   };
   tap();
-  await play(0.5);
-  tap();
-  expect(reached).not.toHaveBeenCalled();
-  await play(0.5);
-  tap();
-  expect(reached).toHaveBeenCalledOnce();
+  for (const seconds of [0.1, 0.3]) {
+    await play(seconds);
+    tap(40);
+  }
+  expect([views.activedView('CrossView'), below.mock.calls]).toEqual([null, []]);
+  tap(100);
+  expect(below).toHaveBeenCalledOnce();
 });
 
 test('a screen that closes during an event does not hear it, nor does one that opens', async () => {

@@ -7,7 +7,6 @@ import { Item } from '../tables/Item';
 import { loadPrefab, releasePrefab, seekNode } from '../zorv';
 import { EventBus, type GlobalEventHandler } from './EventBus';
 import { type GameEvent, game } from './game';
-import { catchLateTaps } from './lateTaps';
 import { Maintenance } from './Maintenance';
 import { Moments } from './Moments';
 import { holdBusy, Overlays } from './Overlays';
@@ -159,7 +158,6 @@ export class ViewMan {
     for (const type of ['touchstart', 'touchend'] as const) {
       node.on(type, (event) => event.stopPropagation(), this, true);
     }
-    catchLateTaps(node);
     const close = () => this.close(node, keep);
     const animation = animationOf(node);
     if (animation?.node.live) animation.play('WindowActionClose', { onEnd: close });
