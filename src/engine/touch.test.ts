@@ -182,7 +182,7 @@ describe('a tap where something else has just come', () => {
     cover();
     tap(place);
     for (const answer of answers) answer();
-    frames(0.4);
+    frames(0.2);
     tap(place);
     expect(pressed()).toEqual([]);
     frames(0.2);

@@ -47,8 +47,9 @@ const touches = new Map<number, TouchEvent>();
 /** The design units and seconds in which a further tap is meant for what the last one has reached. */
 const NEAR = 60;
 const SOON = 0.5;
-/** The seconds after a tap in which what it has set off counts, such as answers of the server. */
+/** The seconds after a tap in which what it has set off counts, such as answers of the server, and a moment after those. */
 const PATIENCE = 3;
+const MOMENT = 0.3;
 /** The last tap that could press something: how much that it has set off goes on, and until when it counts otherwise. */
 let last: { tap: TouchEvent; time: number; waits: number; until: number } | null = null;
 
@@ -76,7 +77,7 @@ export function holdTap() {
   held.waits++;
   return () => {
     held.waits--;
-    held.until = Math.min(director.time, held.time + PATIENCE) + SOON;
+    held.until = Math.max(held.until, Math.min(director.time, held.time + PATIENCE) + MOMENT);
   };
 }
 

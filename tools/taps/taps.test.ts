@@ -5,4 +5,4 @@ test('a player who taps again and again presses nothing that has just come', asy
   const { buttons, wrong } = await tapAll(['AvatarHeadView', 'DailyTaskView', 'ShortcutView']);
   expect(wrong).toEqual([]);
   expect(buttons).toBeGreaterThan(20);
-});
+}, 300_000);
