@@ -1,4 +1,4 @@
-import { BlockInput, director, holdTap } from '../../engine';
+import { BlockInput, director } from '../../engine';
 import { host } from '../../host/host';
 import { service } from '../service';
 import { seekNode } from '../zorv';
@@ -18,13 +18,11 @@ export class Overlays {
 
   hold() {
     const holder = { sign: overlayOf('NetPromptView') };
-    const letTapGo = holdTap();
     this.holders.add(holder);
     this.showBusy();
     return () => {
       this.holders.delete(holder);
       this.showBusy();
-      letTapGo();
     };
   }
 
