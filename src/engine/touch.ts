@@ -49,7 +49,7 @@ const NEAR = 60;
 const SOON = 0.5;
 /** The seconds after a tap in which what it has set off counts, such as answers of the server, and a moment after those. */
 const PATIENCE = 3;
-const MOMENT = 0.3;
+const MOMENT = 0.4;
 /** The last tap that could press something: how much that it has set off goes on, and until when it counts otherwise. */
 let last: { tap: TouchEvent; time: number; waits: number; until: number } | null = null;
 
