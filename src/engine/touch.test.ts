@@ -185,7 +185,7 @@ describe('a tap where something else has just come', () => {
     frames(0.2);
     tap(place);
     expect(pressed()).toEqual([]);
-    frames(0.2);
+    frames(0.3);
     tap(place);
     expect(pressed()).toEqual(['cover end']);
 
