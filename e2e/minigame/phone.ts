@@ -58,7 +58,7 @@ export const disk = {
 
 /**
  * Leaves a canvas what it has on the poorest phones: WebGL is for the screen alone, its version 2 draws nothing, and
- * version 1 knows no 32-bit indices.
+ * version 1 has no extensions, and so no 32-bit indices either.
  */
 function makePoor(canvas: HTMLCanvasElement, isScreen: boolean) {
   const open = canvas.getContext.bind(canvas) as Canvas['getContext'];
@@ -70,7 +70,8 @@ function makePoor(canvas: HTMLCanvasElement, isScreen: boolean) {
     const getExtension = gl.getExtension.bind(gl) as (name: string) => unknown;
     const drawElements = gl.drawElements.bind(gl);
     return Object.assign(gl, {
-      getExtension: (name: string) => (name === 'OES_element_index_uint' ? null : getExtension(name)),
+      // The tests take the graphics memory away by it.
+      getExtension: (name: string) => (name === 'WEBGL_lose_context' ? getExtension(name) : null),
       drawElements(...what: Parameters<typeof drawElements>) {
         if (what[2] === gl.UNSIGNED_INT) throw new Error('this phone has no 32-bit indices');
         drawElements(...what);

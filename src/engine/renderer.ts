@@ -4,6 +4,7 @@ import { DESIGN, director } from './director';
 import { graphics } from './graphics';
 import { lettersCame } from './text/lettersCame';
 import { touchCancel, touchEnd, touchMove, touchStart } from './touch';
+import { RendererWithoutArrays } from './withoutArrays';
 
 /** The most seconds of one frame: after a pause the game goes on where it was. */
 const LONGEST_FRAME = 0.1;
@@ -13,7 +14,7 @@ const LONGEST_FRAME = 0.1;
  * on a cheap phone. The game's own context answers in its place, and is not ended.
  */
 async function openRenderer({ canvas, onlyWebGL1 }: HostScreen) {
-  const renderer = new WebGLRenderer();
+  const renderer = onlyWebGL1 ? new RendererWithoutArrays() : new WebGLRenderer();
   const open = (kind: 'webgl' | 'webgl2') =>
     canvas.getContext(kind, { antialias: false, stencil: true }) as WebGL2RenderingContext | null;
   const context = (!onlyWebGL1 && open('webgl2')) || open('webgl');
