@@ -113,10 +113,14 @@ export async function packMiniGame(name: MiniGameName, { out, version, resources
         // Globals that the renderer expects.
         navigator: '{"userAgent":"","gpu":null}',
         performance: 'Date',
+        globalThis: 'GLOBAL',
       },
     },
   });
-  await code.write({ file: join(out, entry), format: 'cjs', minify: true, codeSplitting: false });
+  // Not every phone has this name for its global object, of which the game needs nothing.
+  const intro = 'const GLOBAL = typeof globalThis === "object" ? globalThis : {};';
+  // In a function, since some hosts run the script among their own globals: its thousands of short names would replace them.
+  await code.write({ file: join(out, entry), intro, format: 'iife', minify: true, codeSplitting: false });
   await code.close();
 
   copyResources(join(out, 'res'));

@@ -18,15 +18,23 @@ const GIVEN = new Set(
   ].flatMap((line) => line.split(' ')),
 );
 
-/** The engines on Android have no tables of languages, and refuse expressions that need them. */
-const makeExpression = (pattern: string | RegExp, flags?: string) => {
-  if (/\\p\{/i.test(String(pattern))) throw new SyntaxError(`${pattern}: Invalid property name`);
+/** The engines on Android have no tables of languages, and refuse expressions that need them. Old ones know no "s". */
+const makeExpression = (pattern: string | RegExp, flags = '') => {
+  if (/\\p\{/i.test(String(pattern)) || flags.includes('s')) throw new SyntaxError(`${pattern}: Invalid property name`);
   return new RegExp(pattern, flags);
 };
 const PoorRegExp = new Proxy(RegExp, {
   apply: (_, __, given: Parameters<typeof makeExpression>) => makeExpression(...given),
   construct: (_, given: Parameters<typeof makeExpression>) => makeExpression(...given),
 });
+
+/** The engines of the first quick games lack functions that are newer than 2017. */
+function forgetYounger() {
+  for (const name of ['flat', 'flatMap']) Reflect.deleteProperty(Array.prototype, name);
+  Reflect.deleteProperty(String.prototype, 'matchAll');
+  Reflect.deleteProperty(Object, 'fromEntries');
+  Reflect.deleteProperty(Promise, 'allSettled');
+}
 
 /** An invisible layer over the game until the player taps it: this replaces a question of the host. */
 function ask(touched: () => void) {
@@ -141,6 +149,7 @@ async function run() {
 
   const code = await (await packaged(entry)).text();
   const script = `begin(({ ${Object.keys(globals)} }) => (function (${hidden}) { ${code}\n})())`;
+  forgetYounger();
   const src = URL.createObjectURL(new Blob([script], { type: 'text/javascript' }));
   document.body.append(Object.assign(document.createElement('script'), { src }));
 }

@@ -145,7 +145,7 @@ export async function assetsSettled() {
   let loading: Asset[];
   do {
     loading = [...assets.values()].filter((asset) => asset.value === undefined);
-    await Promise.allSettled(loading.map((asset) => asset.ready));
+    await Promise.all(loading.map((asset) => asset.ready.catch(() => {})));
   } while (loading.length);
 }
 

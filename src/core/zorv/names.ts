@@ -19,5 +19,5 @@ const LONE_SYMBOL = /^[\u2100-\u27ff\u2b05-\u2b07\u2934\u2935\u3297-\u3299©®\u
 export const isEmojiCharacter = (text?: string) =>
   !!text &&
   ([...text].some((char) => PUNCTUATION.has(char)) ||
-    /[\u{1d000}-\u{1f77f}]|.\u20e3/su.test(text) ||
+    /[\u{1d000}-\u{1f77f}]|[\s\S]\u20e3/u.test(text) ||
     LONE_SYMBOL.test(text));

@@ -44,9 +44,9 @@ const NOT_LAST = '（《〈「『【〔“‘([{￥¥$#\u200d';
 /** An emoji, a flag, or several joined emoji that are drawn as one picture. */
 const SIGN = String.raw`[${EMOJI}][\ufe0f\u{1f3fb}-\u{1f3ff}]*`;
 const FACE = String.raw`[\u{1f1e6}-\u{1f1ff}]{2}|${SIGN}(?:\u200d${SIGN})*`;
-const LETTERS = new RegExp(`${FACE}|.`, 'gsu');
+const LETTERS = new RegExp(String.raw`${FACE}|[\s\S]`, 'gu');
 /** Lines can end between these: line ends, spaces, emoji, words of a western script, and single Chinese letters. */
-const ATOMS = new RegExp(String.raw`\n|[^\S\n]+|${FACE}|[!-\u1fff\u2070-\u2bff]+|.`, 'gsu');
+const ATOMS = new RegExp(String.raw`\n|[^\S\n]+|${FACE}|[!-\u1fff\u2070-\u2bff]+|[\s\S]`, 'gu');
 
 /** Smaller letters cannot be read. */
 const SMALLEST = 18;
