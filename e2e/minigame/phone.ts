@@ -70,6 +70,8 @@ function makePoor(canvas: HTMLCanvasElement, isScreen: boolean) {
     const getExtension = gl.getExtension.bind(gl) as (name: string) => unknown;
     const drawElements = gl.drawElements.bind(gl);
     return Object.assign(gl, {
+      // Some hosts have one object for both versions.
+      createVertexArray() {},
       // The tests take the graphics memory away by it.
       getExtension: (name: string) => (name === 'WEBGL_lose_context' ? getExtension(name) : null),
       drawElements(...what: Parameters<typeof drawElements>) {

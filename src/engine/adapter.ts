@@ -5,9 +5,12 @@ const lacks = (what: string) => () => {
   throw new Error(`the game brings its own ${what}`);
 };
 
-/** Stands in for the class of the older drawing contexts, which not every host names. */
+/**
+ * Stands in for the class of the older drawing contexts, which not every host names. Some have functions of newer ones:
+ * the renderer itself adds them.
+ */
 const olderContext = {
-  [Symbol.hasInstance]: (context: object) => !('createVertexArray' in context),
+  [Symbol.hasInstance]: (context: object) => !!host.screen?.onlyWebGL1 || !('createVertexArray' in context),
 };
 
 /** Gives the renderer what it would otherwise take from the page, since not every host has one. */
