@@ -56,7 +56,7 @@ export function miniGameHost(game: MiniGame): Omit<Host, Own> & { screen: MiniGa
 export function factsOf(game: MiniGame): Omit<HostFacts, 'native' | 'platform'> {
   const { system = '', language = 'zh', model = '', version = '' } = game.getSystemInfoSync() ?? {};
   return {
-    os: /ios/i.test(system) ? 'ios' : /android/i.test(system) ? 'android' : 'other',
+    os: /ios|ipados/i.test(system) ? 'ios' : /android/i.test(system) ? 'android' : 'other',
     language: language.slice(0, 2).toLowerCase(),
     browserType: 'mini-game',
     browserVersion: version,

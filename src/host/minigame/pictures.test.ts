@@ -8,9 +8,12 @@ const sizes: Readonly<Record<string, number>> = {
   'https://heads.test/huge': 5000,
   'http://heads.test/ann': 96,
   'data:image/png;base64,AAAA': 96,
+  'tmp://bob': 96,
 };
 
 const game: Partial<MiniGame> = {
+  downloadFile: ({ url, success, fail }) =>
+    url === 'https://heads.test/bob' ? success?.({ statusCode: 200, tempFilePath: 'tmp://bob' }) : fail?.(),
   createImage() {
     const picture = { width: 0, height: 0, onload: () => {}, onerror: () => {} };
     Object.defineProperty(picture, 'src', {
@@ -26,6 +29,7 @@ const game: Partial<MiniGame> = {
 
 test.each([
   ['https://heads.test/ann', true],
+  ['https://heads.test/bob', true], // as a file only
   ['data:image/png;base64,AAAA', true],
   ['https://heads.test/broken', false],
   ['https://heads.test/huge', false],

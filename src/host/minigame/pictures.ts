@@ -1,4 +1,5 @@
 import type { HostPicture } from '../host';
+import { ask } from './ask';
 import type { Canvas, MiniGame, Picture } from './MiniGame';
 
 /** The most pixels, each way, of a picture from elsewhere: the game only shows faces and banners. */
@@ -25,9 +26,15 @@ export async function pictureAt(game: MiniGame, src: string, detail = 1): Promis
   return Object.assign(small, { packed: whole });
 }
 
+/** Not every host's pictures take an address. */
+async function download(game: MiniGame, url: string) {
+  const { tempFilePath } = await ask<{ tempFilePath: string }>((end) => game.downloadFile({ url, ...end }));
+  return load(game, tempFilePath);
+}
+
 export async function remotePicture(game: MiniGame, address: string): Promise<HostPicture> {
   if (!/^(https:\/\/|data:)/.test(address)) throw new Error('the address is not https');
-  const picture = await load(game, address);
+  const picture = await load(game, address).catch(() => download(game, address));
   if (Math.max(picture.width, picture.height) > LARGEST) throw new Error('the picture is too large');
   return picture;
 }
