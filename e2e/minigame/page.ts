@@ -2,7 +2,9 @@ import type { Fingers } from '../../src/host/minigame/MiniGame';
 import { TestOppo } from '../../src/host/test/TestOppo';
 import { TestVivo } from '../../src/host/test/TestVivo';
 import { TestWeChat } from '../../src/host/test/TestWeChat';
+import { YOUNGER_FOR_MINI_GAMES } from '../../tools/engines/oldest';
 import type { Eyes } from '../game/page';
+import { forget } from '../oldPhone';
 import { packaged, phone } from './phone';
 import { vivoPhone } from './vivoPhone';
 
@@ -27,14 +29,6 @@ const PoorRegExp = new Proxy(RegExp, {
   apply: (_, __, given: Parameters<typeof makeExpression>) => makeExpression(...given),
   construct: (_, given: Parameters<typeof makeExpression>) => makeExpression(...given),
 });
-
-/** The engines of the first quick games lack functions that are newer than 2017. */
-function forgetYounger() {
-  for (const name of ['flat', 'flatMap']) Reflect.deleteProperty(Array.prototype, name);
-  Reflect.deleteProperty(String.prototype, 'matchAll');
-  Reflect.deleteProperty(Object, 'fromEntries');
-  Reflect.deleteProperty(Promise, 'allSettled');
-}
 
 /** An invisible layer over the game until the player taps it: this replaces a question of the host. */
 function ask(touched: () => void) {
@@ -149,7 +143,7 @@ async function run() {
 
   const code = await (await packaged(entry)).text();
   const script = `begin(({ ${Object.keys(globals)} }) => (function (${hidden}) { ${code}\n})())`;
-  forgetYounger();
+  forget(YOUNGER_FOR_MINI_GAMES);
   const src = URL.createObjectURL(new Blob([script], { type: 'text/javascript' }));
   document.body.append(Object.assign(document.createElement('script'), { src }));
 }

@@ -25,6 +25,7 @@ test.each([
   ['new Intl.Segmenter()', 'Intl'],
   ['host.screen?.type', '?.'],
   ['name ?? "none"', '??'],
+  ['Promise.allSettled(loading)', 'allSettled'],
 ])('no mini-game knows %s, though browsers do', (code, what) => {
   expect(complaints(code, 'game.js', true)).toEqual([what]);
   expect(complaints(code)).toEqual([]);

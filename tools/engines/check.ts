@@ -1,6 +1,6 @@
 import { type ESTree, parseSync, Visitor } from 'rolldown/utils';
 import type { Plugin } from 'vite';
-import { YOUNGER, YOUNGER_STYLES } from './oldest.ts';
+import { YOUNGER, YOUNGER_FOR_MINI_GAMES, YOUNGER_STYLES } from './oldest.ts';
 
 const split = (names = '') => names.split(' ');
 const owners = Object.keys(YOUNGER);
@@ -10,6 +10,7 @@ const has = (owner: string, name: string) => owners.includes(owner) && split(YOU
 const isOlder = (name: string) => name in Array.prototype && !has('Array.prototype', name);
 const ofThings = owners.filter((owner) => owner.includes('.')).flatMap((owner) => split(YOUNGER[owner]));
 const methods = new Set(ofThings.filter((name) => !isOlder(name)));
+const forMiniGames = new Set(Object.values(YOUNGER_FOR_MINI_GAMES).flatMap(split));
 const styles = new Set(split(YOUNGER_STYLES));
 const STYLE_SHEET = new RegExp(`[\\s{;](${[...styles].join('|').replace(/[A-Z]/g, '-$&').toLowerCase()})\\s*:`, 'g');
 
@@ -21,13 +22,17 @@ const isStyle = (node?: ESTree.Node) => node?.type === 'MemberExpression' && nam
 type Note = (what: string, place: ESTree.Span, isOwn?: () => boolean) => void;
 
 /** Notes what browsers know and the engines of mini-games do not: see `MINI_GAME_LANGUAGE`. */
-function findUnknownToMiniGames(program: ESTree.Program, note: Note) {
+function findUnknownToMiniGames(program: ESTree.Program, note: Note, own: ReadonlySet<string>) {
   // Also in a text, of which an expression can be made later.
   const read = (text: string, node: ESTree.Span) => /\\p\{/i.test(text) && note('\\p{…}', node);
   new Visitor({
     ChainExpression: (node) => note('?.', node),
     LogicalExpression: (node) => node.operator === '??' && note('??', node),
     Identifier: (node) => node.name === 'Intl' && note('Intl', node),
+    MemberExpression({ property }) {
+      const name = String(nameOf(property));
+      if (forMiniGames.has(name)) note(name, property, () => own.has(name));
+    },
     Literal: (node) => read('regex' in node ? node.regex.pattern : String(node.value), node),
     TemplateElement: (node) => read(node.value.raw, node),
   }).visit(program);
@@ -53,7 +58,7 @@ export function findYounger(files: ReadonlyMap<string, string>, isMiniGame = fal
     const define = ({ key }: { key: ESTree.Node }) => own.add(String(nameOf(key)));
 
     const { program } = parseSync(file, code);
-    if (isMiniGame) findUnknownToMiniGames(program, note);
+    if (isMiniGame) findUnknownToMiniGames(program, note, own);
     new Visitor({
       Property: define,
       MethodDefinition: define,

@@ -10,6 +10,14 @@ export const LANGUAGE = { target: 'es2020', assumptions: { setPublicClassFields:
  */
 export const MINI_GAME_LANGUAGE = { ...LANGUAGE, target: 'es2017' };
 
+/** Functions that came after 2017. The first engines of quick games lack them in addition to those below. */
+export const YOUNGER_FOR_MINI_GAMES: Readonly<Record<string, string>> = {
+  Object: 'fromEntries',
+  Promise: 'allSettled',
+  'Array.prototype': 'flat flatMap',
+  'String.prototype': 'matchAll trimEnd trimStart',
+};
+
 /**
  * Functions that today's browsers have and Chromium 83 lacks, by their owner. `src/host/language.ts` adds those that the
  * game needs, `check.ts` finds uses of the others in the built client, and the browser tests hide them. Those that
