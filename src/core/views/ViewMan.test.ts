@@ -230,11 +230,14 @@ test('a screen that is asked for while it closes opens again, and says so', asyn
   expect(opened).toHaveBeenCalledWith(views.activedView('SpringView'));
   expect(later).not.toHaveBeenCalled();
 
-  views.popViewByName('SpringView');
-  views.pushView('SpringView');
-  views.clear();
-  await play(0.3);
-  expect(views.activedView('SpringView')).toBeNull();
+  for (const leave of [() => views.clear(), () => views.popViewByName('SpringView')]) {
+    await open('SpringView');
+    views.popViewByName('SpringView');
+    views.pushView('SpringView');
+    leave();
+    await play(0.3);
+    expect(views.activedView('SpringView')).toBeNull();
+  }
 });
 
 test('the second half of a double tap on the cross does not reach what lies below', async () => {

@@ -152,8 +152,10 @@ export class ViewMan {
   /** Closes a screen, after its closing clip if it has one. With `keep`, its actions and timers go on until then. */
   popView(node: Node | null | undefined, keep = false) {
     if (!node || this.activedView(node.name) !== node) return false;
-    if (this.closing.has(node)) return true;
+    const isClosing = this.closing.has(node);
+    // Whoever closes it once more wants nothing in its place either.
     this.closing.set(node, []);
+    if (isClosing) return true;
     // The second half of a double tap, or another finger, is not meant for a screen that is on its way out.
     for (const type of ['touchstart', 'touchend'] as const) {
       node.on(type, (event) => event.stopPropagation(), this, true);
