@@ -4,9 +4,13 @@ import type { Act } from './Act';
 import { GIFT_MAIL, sendMail } from './mails';
 import { powerOf } from './power';
 
-/** What is brought up to date after each request: outfits of which all pieces are there, and the hero's power. */
+/**
+ * What is brought up to date after each request: outfits of which all pieces are there, and the hero's power. A stage that
+ * has begun in the future, because the server's clock was set back, begins now.
+ */
 export function settle(act: Act) {
   const { player } = act;
+  player.idle.gt = Math.min(player.idle.gt, act.now);
   const { hero } = player;
   if (!hero) return;
   const { items, made } = joinPieces(player.items);

@@ -75,14 +75,14 @@ test('the way to a boss begins when the stage does, however long the hero has st
   expect(await finish(id)).toMatchObject({ rs: 0 });
 });
 
-test('a clock that is set back keeps the hero from no boss', async () => {
+test('a clock that is set back keeps the hero from no boss, also while the game is open', async () => {
   const { id, num, cdTime } = Stages[100]!;
   game.server.change(game.id, ({ player, now }) => {
     Object.assign(player.user, { lv: id - 1, ca: 60 });
     player.idle.gt = now;
   });
   game.server.skip(-3 * HOUR);
-  await ask((done) => net.stageInfo((_, reply) => done(reply)));
+  expect(await collect(0)).toMatchObject({ gt: game.player().idle.gt });
   expect(await finish(id)).not.toMatchObject({ rs: 0 });
   pass((num - 1) * cdTime);
   expect(await finish(id)).toMatchObject({ rs: 0 });

@@ -11,13 +11,10 @@ import { Stages } from './Stages';
 
 /** The stage map and its castles. */
 export default feature({
-  /**
-   * Tells how long the hero has been on the stage. The first stage begins by itself. One that has begun in the future,
-   * because the server's clock was set back, begins now.
-   */
+  /** Tells how long the hero has been on the stage. The first stage begins by itself. */
   stage_info({ player: { user, idle }, now }) {
-    if ((!user.lv && !idle.gt) || idle.gt > now) idle.gt = now;
-    return { ...idle };
+    if (!user.lv && !idle.gt) idle.gt = now;
+    return idle;
   },
 
   /** A win counts when the stage has begun, its nodes are behind the hero, and the player's level allows it. */
