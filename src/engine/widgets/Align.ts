@@ -22,6 +22,7 @@ export class Align extends Component {
   private last: Size = { width: 0, height: 0 };
 
   override onEnable() {
+    this.alignParents();
     this.apply();
   }
 
@@ -29,9 +30,13 @@ export class Align extends Component {
   override update() {
     const { width, height } = this.area;
     if (width === this.last.width && height === this.last.height) return;
-    // The parents are aligned first, since the place of the window's edges is counted from them.
-    for (let at = this.node.parent; at; at = at.parent) at.getComponent(Align)?.update();
+    this.alignParents();
     this.apply();
+  }
+
+  /** They come first, since the place of the window's edges is counted from them. */
+  private alignParents() {
+    for (let at = this.node.parent; at; at = at.parent) at.getComponent(Align)?.update();
   }
 
   /** Aligns at once instead of in the next frame. */

@@ -1,5 +1,6 @@
 import { Texture, TextureSource } from 'pixi.js';
 import { beforeEach, expect, it } from 'vitest';
+import { Component } from '../component';
 import { director } from '../director';
 import type { BitmapFont } from '../font';
 import { SpriteFrame } from '../frames';
@@ -113,6 +114,23 @@ it('covers the window after a resize although its parent moves too', () => {
   frames(0.1);
   expect([sky.toWorld({ x: 0, y: 0 }).x, sky.width]).toEqual([0, 1440]);
   director.resize({ width });
+});
+
+it('covers the window when it is shown while its parent wakes', () => {
+  const world = box(scene, 'world', 0, 0, 0, 0);
+  const sky = box(world, 'sky', 0, 0, 50, 50);
+  world.active = false;
+  sky.active = false;
+  class Shows extends Component {
+    override onLoad() {
+      sky.active = true;
+    }
+  }
+  world.addComponent(Shows);
+  world.addComponent(Align, { centerX: 0, toWindow: true });
+  sky.addComponent(Align, { left: 0, right: 0, toWindow: true });
+  world.active = true;
+  expect(sky.toWorld({ x: 0, y: 0 }).x).toBe(0);
 });
 
 it.each<[string, Partial<Align>, [number, number]]>([
