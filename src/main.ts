@@ -14,7 +14,7 @@ async function run() {
   if (await startInstalled()) return;
   await startEngine();
   joinRooms(rooms);
-  await start();
+  await new Promise<void>((opened) => start(opened));
   await assetsSettled();
   host.screen.endLoading();
 }

@@ -73,11 +73,15 @@ test('who has lost the connection can press the button, whatever else is under w
   letGo();
 });
 
-test('it waits for a network that is away', async () => {
+test('it waits for a network that is away, and loads the page anew when its files may be gone for good', async () => {
+  const renew = vi.fn();
+  Object.assign(host, { renew });
   files.set('widget/Scene.json', 'cut off');
   start();
   await play(3);
-  expect(opened('LoginView')).toBeNull();
+  expect([opened('LoginView'), renew.mock.calls]).toEqual([null, []]);
+  await play(3);
+  expect(renew.mock.calls).toEqual([[false]]);
   files.set('widget/Scene.json', JSON.stringify(scene));
   await playUntil(() => opened('LoginView'), 3);
 });

@@ -19,7 +19,7 @@ import { isPlatformHere, loadPlatform, zorvPlatform } from './zorvPlatform';
  * Brings the client up on its host: the channel, the texts, then the scene, whose `Main` does the rest. The native app
  * is brought up to date before that, but not while a store looks at it.
  */
-export async function start() {
+export async function start(opened?: () => void) {
   if (!isPlatformHere()) await loadPlatform();
   const app = App.share();
   app.setup();
@@ -29,7 +29,7 @@ export async function start() {
   const updates = host.facts.platform === 'native' && !app.isJudge();
   // An update can take so long that answers would be out of date.
   if (!updates) eachRoom('asking ahead', (room) => room.ahead?.());
-  loadTexts(app.language(), () => openScene(updates ? 'Loading' : 'Scene'));
+  loadTexts(app.language(), () => openScene(updates ? 'Loading' : 'Scene', opened));
 }
 
 /** Starts the game as soon as its scene runs. */

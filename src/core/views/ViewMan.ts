@@ -1,6 +1,6 @@
 import { Animation, instantiate, type Node } from '../../engine';
-import { host } from '../../host/host';
 import { attempt } from '../attempt';
+import { tryLater } from '../loading/insist';
 import { eachRoom } from '../room';
 import { service } from '../service';
 import { Item } from '../tables/Item';
@@ -57,9 +57,6 @@ type PushArguments<V extends ViewName> = [V] extends [PlainView]
 type TranslateArguments<V extends ViewName, S extends PlainView> = [V] extends [PlainView]
   ? [data?: Views[V], second?: S, secondData?: Views[S], layer?: number, done?: () => void]
   : [data: Views[V], second?: S, secondData?: Views[S], layer?: number, done?: () => void];
-
-/** After so many failures in a row the files of a screen may be gone for good. */
-const TRIES = 5;
 
 /** Screens that stay when the others make room. */
 const RESIDENT: readonly string[] = ['GuideView', 'HomeView'];
@@ -212,10 +209,7 @@ export class ViewMan {
       this.show(opening);
       letGo();
     };
-    if (isAlone) {
-      if (++this.misses % TRIES === 0 && host.facts.platform === 'browser') host.renew?.(this.hasShown);
-      return host.after(1000, again);
-    }
+    if (isAlone) return tryLater(again, ++this.misses, this.hasShown);
     letGo();
     this.moments.showNext();
   }
