@@ -7,6 +7,7 @@ import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { host } from '../host/host';
 import { fill } from '../net/blanks';
+import { Network } from '../net/Network';
 import { playerGems } from '../net/UserSystem';
 import { isSoldOnce, type Product } from '../shop/GemStore';
 import { gemsOf, isForOnce, isHere, isOlder, type OpenOrder, openOrder, productOf } from './openOrder';
@@ -23,6 +24,11 @@ const [SOON, PAUSE] = [3000, MINUTE];
 const LONG_PAUSE = HOUR;
 /** How long an order is remembered: where its goods can be asked for, and elsewhere. */
 const [PATIENCE, MOMENT] = [30 * DAY, DAY];
+/** A platform that is busy refuses orders too, but not for so long. */
+const BUSY = 3 * DAY;
+
+/** Whether it can be told here that the goods have come. Where nobody can be asked, cards are left to their own screens. */
+const isNoticed = (order: OpenOrder) => !!zorvPlatform.askForGoods || gemsOf(order) > 0 || isForOnce(order);
 
 /** Has every room ask the server anew for what payments bring. */
 const refresh = () => ViewMan.share().responseEvent({ type: game.evts.RECHARGE_EVENT });
@@ -60,6 +66,9 @@ export class OpenOrders {
     else host.storage.remove(ITEM);
     changed(OpenOrders);
   }
+  private change(order: OpenOrder, news: Partial<OpenOrder>) {
+    this.keep(this.all.map((other) => (other === order ? { ...order, ...news } : other)));
+  }
   private forget(id: string) {
     this.keep(this.all.filter((order) => order.id !== id));
   }
@@ -87,9 +96,10 @@ export class OpenOrders {
 
   /** Remembers an order before the host is asked for money, since its answer can be lost. */
   begin({ id, time, ...buyer }: Order, { product, about }: Purchase, ended = (_there: boolean) => {}) {
-    const others = this.all.filter((order) => order.id !== id);
-    this.keep([...others, { id, time, product, ...about, ...buyer, isPaid: 0 }]);
     this.waiting.set(id, ended);
+    const order = { id, time, product, ...about, ...buyer, isPaid: 0, refused: 0 };
+    if (!isNoticed(order)) return;
+    this.keep([...this.all.filter((other) => other.id !== id), order]);
     this.askLater(PAUSE);
   }
   /** The host has taken no money. */
@@ -102,11 +112,11 @@ export class OpenOrders {
     this.waiting.delete(id);
     this.askLater(SOON);
   }
-  /** The host has the money: the goods are on their way. For cards their own screens notice that they have come. */
+  /** The host has the money: the goods are on their way. */
   paid(id: string) {
     const order = this.find(id);
-    if (!order || !(zorvPlatform.askForGoods || gemsOf(order) || isForOnce(order))) return this.end(id);
-    this.keep(this.all.map((other) => (other === order ? { ...order, isPaid: 1 } : other)));
+    if (!order) return this.end(id);
+    this.change(order, { isPaid: 1 });
     this.askLater(SOON);
   }
   /** The payment is over, and only its goods are waited for: something else can be paid for. */
@@ -162,6 +172,16 @@ export class OpenOrders {
     if (!there) this.forget(id);
     else if (!order.isPaid) this.paid(id);
     this.tell(id, there);
+  }
+  /** Only a platform that refuses an order for days does not know it. Then the player reads what it says. */
+  refused(id: string, why?: string) {
+    const order = this.find(id);
+    const now = Network.toldTime();
+    if (!order || !now) return;
+    if (!order.refused) return this.change(order, { refused: now });
+    if (now < order.refused + BUSY) return;
+    if (why && order.isPaid) game.toast?.show(why);
+    this.settled(id, false);
   }
   /** The game server says that the player has what is sold once. */
   came(kind: Product['tp']) {

@@ -21,7 +21,8 @@ function answering({ host }: Phone, address: RegExp, reply: HttpReply | null) {
   };
 }
 const payServices = (reply: HttpReply | null) => (phone: Phone) => answering(phone, /pay|notify/i, reply);
-const busyBy = (code: number) => payServices({ status: 200, text: `{"ret":${code},"rs":${code},"result":${code}}` });
+const busyBy = (code: number, message?: string) =>
+  payServices({ status: 200, text: JSON.stringify({ ret: code, rs: code, result: code, message }) });
 
 /** The phone's clock is so many days wrong. The game server's is not. */
 const clockOff = (days: number) => (phone: Phone) => {
@@ -38,7 +39,7 @@ const clockOff = (days: number) => (phone: Phone) => {
 const TROUBLES: Record<string, (phone: Phone) => () => void> = {
   'all goes well': () => () => {},
   'the pay service is busy': busyBy(-1),
-  'the pay service is busy by another code': busyBy(99),
+  'the pay service is busy and says so': busyBy(99, '系统繁忙'),
   'the pay service fails': payServices({ status: 503, text: '<html>' }),
   'the pay service is silent': payServices(null),
   'the clock jumps back': clockOff(-90),

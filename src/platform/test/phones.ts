@@ -57,6 +57,7 @@ export const phones = {
     const phone = { ...client, wait: 300, paid: () => paid, be };
     host.callNative = async (_, method, record) => {
       if (method === 'loginWithThird') host.after(10, () => host.answers.loginCallback!(30, player, 'token'));
+      if (method === 'logout') host.after(10, () => host.answers.logoutCallback!(false));
       if (method !== 'pay') return;
       paid.push(JSON.parse(String(record)).memo.split(':')[0]);
       answerAfter(phone.wait, () => host.answers.purchaseCallback!(true));

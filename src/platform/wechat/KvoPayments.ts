@@ -44,30 +44,26 @@ export class KvoPayments {
     });
   }
 
-  /**
-   * Asks for the goods in the background. After a refusal it logs in anew and asks again. The order ends only when the service
-   * then says why: without words, or by a code below 0, it is busy.
-   */
+  /** Asks for the goods in the background. After a refusal it logs in anew and asks again. */
   settle(request: KvoPayRecord, isSecond = false) {
-    this.tell(request, false, (reply, hasSecrets) => {
+    this.tell(request, false, (reply) => {
       if (reply.ret === 0) request.success();
       else if (!isRefusal(reply)) return;
-      else if (!isSecond) this.settle(request, true);
-      else if (hasSecrets && Number(reply.ret) > 0 && reply.message) request.fail({ msg: sayWhy(reply) });
+      else if (isSecond) request.fail({ msg: reply.message });
+      else this.settle(request, true);
     });
   }
 
   /** Asks the pay service, signed by the payer's secrets. After a refusal the secrets are fetched anew. */
-  private tell(request: KvoPayRecord, isTest: boolean, answered: (reply: KvoReply, hasSecrets: boolean) => void) {
+  private tell(request: KvoPayRecord, isTest: boolean, answered: (reply: KvoReply) => void) {
     const { accountId, appId, channel } = request;
     const base = isTest ? settings.payNotifyTestAddress : settings.payNotifyAddress;
     this.kit.withSecrets((user) => {
-      if (user && String(user.uid) !== accountId) return answered({}, false);
-      const hasSecrets = !!user?.otoken;
+      if (user && String(user.uid) !== accountId) return answered({});
       const address = below(base, `/NotifyCallBack/${appId}/1398_${channel}`);
       this.kit.postData(address, noteOf(request, user), (reply) => {
         if (isRefusal(reply)) this.kit.forgetSecrets();
-        answered(reply, hasSecrets);
+        answered(reply);
       });
     });
   }

@@ -16,7 +16,7 @@ import { Analytics } from './Analytics';
 import { makeClubButton } from './clubButton';
 import { invite, isInvited } from './groupInvitation';
 import { KVOMiniSDK } from './KVOMiniSDK';
-import type { KvoUser } from './records';
+import type { KvoFailure, KvoUser } from './records';
 import { Shares } from './Shares';
 import { settings } from './settings';
 import { transferOf } from './transfer';
@@ -115,7 +115,8 @@ export class KvoWrapper extends KvoPlatform {
   /** The goods come only when the game tells the pay service of the money. */
   override askForGoods(order: PlacedOrder & { isPaid: boolean }, ended: (there: boolean) => void) {
     if (!Network.valid()) return;
-    const ends = { success: () => ended(true), fail: () => ended(false), complete: () => {} };
+    const fail = (error: unknown) => OpenOrders.share().refused(order.id, (error as KvoFailure).msg);
+    const ends = { success: () => ended(true), fail, complete: () => {} };
     this.mSdk?.settle({ ...this.recordOf(order, ends), isPay: order.isPaid ? 1 : 0 });
   }
   protected override pay(record: KvoPayRecord) {

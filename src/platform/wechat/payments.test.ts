@@ -153,9 +153,9 @@ test('when WeChat cannot tell whether it has the money, the gems still come if i
   expect([await buy(), playerGems() - gems, host.stored.has('openOrders')]).toEqual([[[false, PACK.pid]], 120, false]);
 });
 
-test('an order that the pay service refuses again after a new login ends, and the player is told why', async () => {
+test('an order that the pay service still refuses after days ends, and the player is told why', async () => {
   const running = await wechatGame();
-  const { wechat, hosts, host } = running;
+  const { wechat, hosts, host, server } = running;
   await enters(running);
   const { requestMidasPayment } = wechat;
   wechat.requestMidasPayment = function (options) {
@@ -163,14 +163,15 @@ test('an order that the pay service refuses again after a new login ends, and th
     requestMidasPayment.call(this, options);
   };
   const answered = buy();
-  await play(3600);
-  expect([await answered, wechat.toasts, host.stored.has('openOrders')]).toEqual([
+  await play(300);
+  expect([await answered, running.toasts, host.stored.has('openOrders')]).toEqual([[], ['TID_PAID_COMING'], true]);
+  server.skip(4 * DAY);
+  await play(120);
+  expect([await answered, running.toasts, host.stored.has('openOrders')]).toEqual([
     [[false, PACK.pid]],
-    ['订单已失效'],
+    ['TID_PAID_COMING', '订单已失效'],
     false,
   ]);
-  const notes = hosts.askedOf('NotifyCallBack').map(({ isPay }) => isPay);
-  expect(notes).toEqual([0, 1, 1, 1]);
 });
 
 test('the pay service is told of money only when WeChat has reported it', async () => {
