@@ -2,7 +2,10 @@ import type { Room } from '../core/room';
 import { ActvityId } from '../core/tables/Enum';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
+import { equipment } from '../net/operations/equipment';
 import { events as commands } from '../net/operations/events';
+import { fruit } from '../net/operations/fruit';
+import { pets } from '../net/operations/pets';
 import { ActivitySystem } from './ActivitySystem';
 import { giftIcon, giftNote, isRipe, nextGift, takeGift } from './onlineGift';
 
@@ -33,7 +36,8 @@ export const events: Room = {
     refresh();
     ViewMan.share().registeGlobalEvent({ type: game.evts.RECHARGE_EVENT, handler: refresh });
   },
-  commands,
+  // The lucky wheel fills the piggy bank, and an activity counts the gold that is spent.
+  commands: { ...commands, ...fruit, buyTravelItem: equipment.buyTravelItem, petSkillUp: pets.petSkillUp },
   catchUp: refresh,
   reconnect: () => ActivitySystem.share().getActInfo(),
   pushes: {
