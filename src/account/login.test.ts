@@ -1,11 +1,13 @@
 import { expect, test, vi } from 'vitest';
 import { computerPlayers } from '../../gameserver/computerPlayers';
 import type { Fault } from '../../gameserver/Faults';
+import { changed } from '../core/changes';
 import { HOUR } from '../core/time';
 import { ViewMan } from '../core/views/ViewMan';
 import { befriend } from '../friends/friendships.server';
 import { play } from '../host/test/play';
 import { Network } from '../net/Network';
+import { Loader } from './Loader';
 import { comeHome, isOpen, listen, newClient } from './test/client';
 
 const NEEDED = ['hero_info', 'goods_info', 'pet_info'];
@@ -46,10 +48,8 @@ test('a login asks each question once', async () => {
   expect(asked.filter((command, index) => asked.indexOf(command) !== index)).toEqual([]);
 });
 
-test.each([
-  ['sign/info', 'SignView', 'OfflineCombatIncomeView'],
-  ['stage_pro_get', 'OfflineCombatIncomeView', 'SignView'],
-] as const)('what %s tells after the login has ended is still shown', async (command, late, early) => {
+/** The player comes back after a night. */
+async function returned() {
   const before = newClient();
   const { id } = await comeHome();
   const { server } = before;
@@ -59,6 +59,14 @@ test.each([
   });
   server.skip(8 * HOUR);
   newClient({}, before);
+  return server;
+}
+
+test.each([
+  ['sign/info', 'SignView', 'OfflineCombatIncomeView'],
+  ['stage_pro_get', 'OfflineCombatIncomeView', 'SignView'],
+] as const)('what %s tells after the login has ended is still shown', async (command, late, early) => {
+  const server = await returned();
   server.faults.set(command, { delay: 12_000 });
   await comeHome();
   await play(2);
@@ -66,4 +74,20 @@ test.each([
   expect(shown()).toEqual([true, false]);
   await play(5);
   expect(shown()).toEqual([true, true]);
+});
+
+test('the income of an absence opens once, also when more news comes while its screen is still loading', async () => {
+  await returned();
+  const { pushView } = ViewMan.prototype;
+  let pushed = 0;
+  vi.spyOn(ViewMan.prototype, 'pushView').mockImplementation(function (this: ViewMan, view, ...more) {
+    if (view === 'OfflineCombatIncomeView') pushed++;
+    else pushView.call(this, view, ...more);
+  });
+  await comeHome();
+  for (let news = 0; news < 3; news++) {
+    changed(Loader);
+    await play(0.1);
+  }
+  expect(pushed).toBe(1);
 });

@@ -35,8 +35,8 @@ const BARE_LEFT: Tabs = [Backpack, Dungeon];
 declare module '../core/room' {
   interface Room {
     /**
-     * Called after a login, when the player is at home, and when late news has come. Returns the screens that open by themselves, each above the last
-     * one. Rooms are called in the order in which they join.
+     * Called after a login, when the player is at home, and when late news has come. Returns the screens that open by
+     * themselves, each above the last one, and once. Rooms are called in the order in which they join.
      */
     greet?(): readonly PlainView[];
     /** Called when the player is back on the square and all screens have closed. The room can open its parts of it. */
@@ -81,11 +81,14 @@ export class HomeView extends Component {
     this.info.refreshInfo();
     this.group.child('backpack')?.addChild(this.fullTips);
     follow(this, [User], () => this.refreshBagMaxTip());
-    // Some news can come after the login.
+    // Some news can come after the login, also while the first screen is still loading.
+    const greeted = new Set<PlainView>();
     follow(this, [Loader], () => {
       const greetings: PlainView[] = [];
       eachRoom('greeting the player', (room) => greetings.push(...(room.greet?.() ?? [])));
-      this.greet(greetings);
+      const others = greetings.filter((view) => !greeted.has(view));
+      for (const view of others) greeted.add(view);
+      this.greet(others);
     });
   }
 
