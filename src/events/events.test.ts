@@ -338,6 +338,23 @@ test('a second tap on the last bundle that can be paid does not lead to where ge
   expect(toasts).toEqual(['TID_LACK_GEM']);
 });
 
+test('a bundle counts once when a list that tells of it overtakes the answer', async () => {
+  const { open, server, user } = await visit<ActivityView>(ActvityId.DailyGift);
+  // Who is online changes nothing by asking, so both answers are equally new.
+  Network.createCommonSocket(user.contentBy(User_base.socket_address));
+  await play(0.1);
+  const { daily } = await open();
+  server.faults.set('activity/get', { delay: 1000 }, 1);
+  daily.buy();
+  await play(0.1);
+  const bought = () => ActivitySystem.share().getActData(ActvityId.DailyGift)!.con[0];
+  ActivitySystem.share().getActInfo();
+  await play(0.1);
+  expect(bought()).toBe(1);
+  await play(2);
+  expect([isOpen('RewardItemView'), bought()]).toEqual([true, 1]);
+});
+
 test('the piggy bank is paid for once, and then opened', async () => {
   const { open, answer, change, player } = await visit<ActivityView>(ActvityId.PingBank);
   change((act) => save(act, 6000));
