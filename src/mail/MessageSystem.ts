@@ -30,12 +30,15 @@ export class MessageSystem {
   private mReadNewsTime = Number(readStored<{ time?: number }>(LAST_LOOK).time) || 0;
   private early: MailRecord[] = [];
 
-  /** Loads all mails again. One that arrives during the request can be missing in the answer, so it is kept. */
+  /**
+   * Loads all mails again. One that arrives during the request can be missing in the answer, so it is kept. Without an
+   * answer the box stays as it was.
+   */
   open() {
     const early: MailRecord[] = [];
     this.early = early;
     return NetProtocol.share().queryMessages(undefined, (_, reply) => {
-      const all = (ok(reply) && reply.is) || [];
+      const all = ok(reply) ? reply.is : this.messages;
       this.mData = [...early.filter(({ id }) => all.every((mail) => !isSame(mail.id, id))), ...all];
       changed(MessageSystem);
     });

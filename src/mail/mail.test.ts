@@ -156,6 +156,16 @@ test('a mail that comes while the others are asked for is not lost', async () =>
   expect(MessageSystem.share().messages.map(({ id }) => Number(id))).toEqual([2, 1]);
 });
 
+test('a line that breaks does not empty the box', async () => {
+  const { server } = await playMail(2);
+  for (const fault of [{ status: 500 }, { refuse: 3 }]) {
+    server.faults.set('message_info', fault, 1);
+    MessageSystem.share().open();
+    await play(0.1);
+    expect(MessageSystem.share().messages).toHaveLength(2);
+  }
+});
+
 test('an attack is told at once, and the next player finds none of these mails', async () => {
   const { writes } = await playMail(1);
   mail.enter!();
