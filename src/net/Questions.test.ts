@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { comeHome, listen, newClient } from '../account/test/client';
+import { comeHome, hideCounts, listen, newClient } from '../account/test/client';
 import { ItemId } from '../core/tables/ItemId';
 import { play } from '../host/test/play';
 import { NetProtocol } from './NetProtocol';
@@ -27,11 +27,7 @@ test.each([
   ['is asked otherwise', false, 0],
 ])('with a server that counts no changes, what %s is as new as the last deed: %s', async (_, isOwn, bought) => {
   const { host, server } = newClient();
-  const { answer } = host;
-  host.answer = async (request) => {
-    const reply = await answer(request);
-    return reply && { ...reply, text: reply.text.replace(/,?"rv":\d+/g, '') };
-  };
+  hideCounts(host);
   const { id } = await comeHome();
   server.change(id, (act) => act.give({ id: ItemId.Gem, nm: 1000 }));
   await play(5);

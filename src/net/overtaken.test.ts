@@ -5,7 +5,7 @@ import { did } from '../../gameserver/deeds';
 import { handlers } from '../../gameserver/features';
 import { sendMail } from '../../gameserver/mails';
 import { onTestHost } from '../../gameserver/onTestHost';
-import { comeHome, newClient } from '../account/test/client';
+import { comeHome, hideCounts, newClient } from '../account/test/client';
 import { ItemId } from '../core/tables/ItemId';
 import { Origin, pieceId } from '../equipment/ids';
 import { Make, TravelStoreItem } from '../equipment/Make';
@@ -34,6 +34,8 @@ interface Row {
   isQuestion(message: WireFields): boolean;
 }
 
+/** The second run is against a server that counts no changes: there it holds for what the client asks by itself. */
+const COUNTS = !process.env.LEAVES_OUT;
 const FRIEND = 1001;
 const PIECE = pieceId({ origin: Origin.Road, line: 1, colour: 1, slot: 0, grade: 0 });
 const [DRAWING, { items: materials }] = [...Make][0]!;
@@ -142,6 +144,7 @@ async function newWorld() {
   const host = new TestHost();
   const server = onTestHost(host, { leavesOut: 'nothing' });
   newClient({}, { host, server });
+  if (!COUNTS) hideCounts(host);
   const { id } = await comeHome();
   server.change(id, (act) => {
     const { player } = act;
@@ -174,7 +177,7 @@ async function newWorld() {
   };
 
   const heard: Answers = {};
-  const askAll = () => {
+  const askEach = () => {
     for (const question of questions) {
       ask(
         question,
@@ -185,6 +188,7 @@ async function newWorld() {
       );
     }
   };
+  const askAll = () => (COUNTS ? askEach() : NetProtocol.share().read(askEach, undefined, true));
   askAll();
   await pass();
   const answers = { ...heard };
@@ -249,7 +253,7 @@ async function findWays(world: World) {
       if (!roomsOf(after.deed[1].name).some((room) => rooms.includes(room))) continue;
       await world.begin(after.deed[0]);
       const { answer } = await perform(world, after);
-      const all = [1, ...idsIn(answer)].flatMap((one) => [1, 0, 2].map((other) => [one, other]));
+      const all = [1, ...idsIn(answer)].flatMap((one) => [0, 1, 2].map((other) => [one, other]));
       for (const values of all) if (await tries({ deed, values, after })) break;
     }
   }
@@ -275,6 +279,7 @@ test('the last that is heard of each question is as true after any deed as a new
     if (way.after) await perform(world, way.after);
     server.faults.set('*', { delay: 1000 });
     askAll();
+    host.advance(1);
     await host.settled();
     server.faults.clear();
     if (!(await perform(world, way)).isDone) wrong.push(name);

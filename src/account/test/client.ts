@@ -86,6 +86,15 @@ export function listen(host: TestHost) {
   return asked;
 }
 
+/** From now on the server does not tell how often the player's data has changed. */
+export function hideCounts(host: TestHost) {
+  const { answer } = host;
+  host.answer = async (request) => {
+    const reply = await answer(request);
+    return reply && { ...reply, text: reply.text.replace(/,?"rv":\d+/g, '') };
+  };
+}
+
 /** A login with the loading screen, up to the home screen, as every player has it. */
 export async function comeHome() {
   const login = (done: () => void) => UserSystem.share().login(null, null, null, done, () => {});
