@@ -1,6 +1,7 @@
 import '../../src/main';
 import '../time';
 import { director, Label, Node, nodeAt, RichText, type Vec } from '../../src/engine';
+import { DOUBLE_TAP } from '../../src/net/OneByOne';
 
 function* shown(node = director.scene): Generator<Node> {
   if (!node?.live || node.opacity === 0) return;
@@ -35,8 +36,10 @@ function isInReach(node: Node) {
 
 /** Seconds of the game after which waiting fails. */
 const PATIENCE = 100;
-/** Milliseconds that a finger needs from one place to the next: a quicker tap can count as a double one. */
-const REACH = 550;
+/** Milliseconds that a finger needs from one place to the next. */
+const REACH = DOUBLE_TAP + 50;
+/** Milliseconds until he has seen what lies there. */
+const SEES = 300;
 let lastFound = Number.NEGATIVE_INFINITY;
 
 /** Lets the game go on until something is there. */
@@ -81,12 +84,14 @@ const eyes = {
   /** The place of a text or a node, as soon as it has come to rest and a finger can be there. */
   async finds(what: string, turn = 0) {
     let last: Vec | null = null;
+    let moved = performance.now();
     const place = await until(() => {
       const now = eyes.placeOf(what, turn);
       // Pulsing buttons always move a little.
       const rests = now && last && Math.hypot(now.x - last.x, now.y - last.y) < 4;
       last = now;
-      return rests && performance.now() >= lastFound + REACH && now;
+      if (!rests) moved = performance.now();
+      return performance.now() >= Math.max(lastFound + REACH, moved + SEES) && now;
     }, what);
     lastFound = performance.now();
     return place;

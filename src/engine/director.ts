@@ -30,8 +30,6 @@ class Director {
   pixels = 0;
   /** Turns a place in the scene into the host's pixels, from the upper left of the screen. */
   toScreen = ({ x, y }: Vec): Vec => ({ x, y: this.height - y });
-  /** The seconds for which the game has been shown. */
-  time = 0;
   /** How often letters have loaded after texts had been measured without them. */
   letters = 0;
   /** Called when everything has its size and place, just before it is drawn. */
@@ -80,7 +78,6 @@ class Director {
 
   /** One frame: timers, then `start` and `update` of the components, then actions, then the picture. */
   step(dt: number) {
-    this.time += dt;
     this.stepTimers(dt);
     for (const component of [...this.components]) if (component.awake) component.tick(dt);
     stepActions(dt);

@@ -1,8 +1,10 @@
 import { beforeEach, describe, expect, it } from 'vitest';
+import { host } from '../host/host';
+import type { TestHost } from '../host/test/TestHost';
 import { director } from './director';
 import type { Node, TouchType } from './node';
-import { box, drag, frames, lift, newScene, tap } from './test/scene';
-import { holdTap, type TouchEvent, takeTouch, touchCancel, touchEnd, touchMove, touchStart } from './touch';
+import { box, drag, lift, newScene, tap } from './test/scene';
+import { type TouchEvent, takeTouch, touchCancel, touchEnd, touchMove, touchStart } from './touch';
 import { BlockInput, Mask } from './widgets';
 
 let scene: Node;
@@ -138,16 +140,29 @@ describe('a tap where something else has just come', () => {
     button = listener(scene, 'button', 0, 0, 100, 100);
   });
   const pressed = () => said().filter((line) => line.endsWith('end'));
+  const pass = (seconds: number, rate = 60) => {
+    for (let left = Math.round(seconds * rate); left > 0; left--) {
+      (host as TestHost).advance(1000 / rate);
+      director.step(1 / rate);
+    }
+  };
+  /** What further taps press, after so many seconds each. */
+  const tapAfter = (...seconds: number[]) =>
+    seconds.map((wait) => {
+      pass(wait);
+      tap(place);
+      return pressed().length;
+    });
 
   it.each([
     [0.4, 50, []],
     [0.4, 120, ['cover end']],
-    [0.6, 50, ['cover end']],
+    [0.45, 50, ['cover end']],
   ])('after %f s at %i presses %j', (seconds, x, presses) => {
     tap(place);
     said();
     cover();
-    frames(seconds);
+    pass(seconds);
     tap({ x, y: 50 });
     expect(pressed()).toEqual(presses);
   });
@@ -155,10 +170,35 @@ describe('a tap where something else has just come', () => {
   it('counts when what was tapped still lies there, however often', () => {
     box(scene, 'key', 100, 0, 50, 100).on('touchend', () => heard.push('key end'));
     for (const x of [50, 90, 105, 60, 50]) {
-      frames(0.05);
+      pass(0.05);
       tap({ x, y: 50 });
     }
     expect(pressed()).toEqual(['button end', 'button end', 'key end', 'button end', 'button end']);
+  });
+
+  it('is late for longer after others in between, but not for ever', () => {
+    tap(place);
+    said();
+    cover();
+    expect(tapAfter(0.25, 0.25, 0.25, 0.25)).toEqual([0, 0, 0, 1]);
+  });
+
+  it('is late until that can have been seen, on a slow phone too', () => {
+    tap(place);
+    pass(2);
+    said();
+    cover();
+    expect(tapAfter(0, 0.1, 0.2)).toEqual([0, 0, 1]);
+    button.z = 1;
+    pass(0.2, 5);
+    expect(tapAfter(0)).toEqual([0]);
+  });
+
+  it('is late where a row shows another thing', () => {
+    tap(place);
+    said();
+    button.tag = 2;
+    expect(tapAfter(0.2, 0.8)).toEqual([0, 1]);
   });
 
   it('can still scroll', () => {
@@ -169,30 +209,5 @@ describe('a tap where something else has just come', () => {
     drag(place, { x: 50, y: 90 }, 1);
     lift({ x: 50, y: 90 });
     expect(said()).toEqual(['list start', 'list move', 'list cancel']);
-  });
-
-  it('is late until the answer to the last tap has been seen, but not for ever', () => {
-    const answers: (() => void)[] = [];
-    button.on('touchend', () => answers.push(holdTap()));
-    tap(place);
-    frames(0.7);
-    tap(place);
-    expect(pressed()).toEqual(['button end', 'button end']);
-    frames(0.7);
-    cover();
-    tap(place);
-    for (const answer of answers) answer();
-    frames(0.2);
-    tap(place);
-    expect(pressed()).toEqual([]);
-    frames(0.3);
-    tap(place);
-    expect(pressed()).toEqual(['cover end']);
-
-    holdTap();
-    cover();
-    frames(3.1);
-    tap(place);
-    expect(pressed()).toEqual(['cover end']);
   });
 });

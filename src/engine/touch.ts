@@ -1,3 +1,4 @@
+import { host } from '../host/host';
 import { director } from './director';
 import type { Node, TouchType } from './node';
 import type { Vec } from './place';
@@ -44,41 +45,60 @@ export class TouchEvent {
 
 const touches = new Map<number, TouchEvent>();
 
-/** The design units and seconds in which a further tap is meant for what the last one has reached. */
+/** Design units around the last tap, and milliseconds after it, in which a further one is meant for the same thing. */
 const NEAR = 60;
-const SOON = 0.5;
-/** The seconds after a tap in which what it has set off counts, such as answers of the server, and a moment after those. */
-const PATIENCE = 3;
-const MOMENT = 0.4;
-/** The last tap that could press something: how much that it has set off goes on, and until when it counts otherwise. */
-let last: { tap: TouchEvent; time: number; waits: number; until: number } | null = null;
+const SOON = 440;
+/** The milliseconds for a player who has tapped there again by then: he does not look. */
+const BLIND = 840;
+/** The milliseconds in which he sees what comes into that place, and those for which it is watched. */
+const MOMENT = 200;
+const WATCHED = 5000;
 
-const counts = ({ time, waits, until }: NonNullable<typeof last>) => director.time <= (waits ? time + PATIENCE : until);
+/** What can be tapped: a node can show one thing after another, which its tag tells apart. */
+const thingOf = (node: Node | null) => ({ node, tag: node?.tag });
+type Thing = ReturnType<typeof thingOf>;
+const isSame = (one: Thing, other: Thing) => one.node === other.node && one.tag === other.tag;
 
-function remember(tap: TouchEvent) {
-  const { time } = director;
-  const next = { tap, time, waits: 0, until: time + SOON };
-  // What an earlier tap on the same button has set off still goes on.
-  last = last?.tap.target === tap.target ? Object.assign(last, { ...next, waits: last.waits }) : next;
+interface Tap {
+  scene: Node | null;
+  at: Vec;
+  thing: Thing;
+  time: number;
+  isBlind: boolean;
+  /** What lies there now, and since when that can be seen; null before it has been drawn. */
+  now: Thing;
+  shown: number | null;
+}
+/** The last one that could press something. */
+let last: Tap | null = null;
+
+/** Milliseconds from or to a time: the phone's clock can be set back. */
+const since = (time: number) => Math.abs(host.now() - time);
+
+function remember({ target, location }: TouchEvent) {
+  const thing = thingOf(target);
+  const time = host.now();
+  const isBlind = !!last?.isBlind && isSame(last.thing, thing);
+  last = { scene: director.scene, at: location, thing, time, isBlind, now: thing, shown: time };
 }
 
-/** Whether something else lies where the last tap was: the player has hardly seen it. */
-function isLate({ target, start, path }: TouchEvent) {
-  if (!last || !counts(last)) return false;
-  const { tap } = last;
-  const isNear = Math.hypot(start.x - tap.location.x, start.y - tap.location.y) <= NEAR;
-  return isNear && path.at(-1) === tap.path.at(-1) && target !== tap.target && nodeAt(tap.location) !== tap.target;
-}
+director.beforeDraw.add(() => {
+  if (!last || since(last.time) > WATCHED) return;
+  const now = thingOf(nodeAt(last.at));
+  if (isSame(now, last.now)) last.shown ??= host.now();
+  else Object.assign(last, { now, shown: null });
+});
 
-/** What begins now has been set off by the last tap, if that was just now. Call what it returns when that has ended. */
-export function holdTap() {
-  const held = last;
-  if (!held || !counts(held)) return () => {};
-  held.waits++;
-  return () => {
-    held.waits--;
-    held.until = Math.max(held.until, Math.min(director.time, held.time + PATIENCE) + MOMENT);
-  };
+/** Whether the player has tapped something else here, and can hardly have seen what lies here now. */
+function isLate({ target, start }: TouchEvent) {
+  if (!last || last.scene !== director.scene) return false;
+  const { at, thing, time, isBlind, now, shown } = last;
+  if (since(time) > WATCHED || Math.hypot(start.x - at.x, start.y - at.y) > NEAR) return false;
+  const isHasty = since(time) <= (isBlind ? BLIND : SOON);
+  last.isBlind = isHasty;
+  const there = thingOf(nodeAt(at));
+  if (isSame(thingOf(target), thing) || isSame(there, thing)) return false;
+  return isHasty || !isSame(there, now) || shown === null || since(shown) <= MOMENT;
 }
 
 /** The topmost node at a place that listens to touches. */

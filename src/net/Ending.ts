@@ -1,4 +1,3 @@
-import { holdTap } from '../engine';
 import { host } from '../host/host';
 import type { Call, Ended } from './operation';
 
@@ -6,7 +5,6 @@ import type { Call, Ended } from './operation';
 export class Ending implements Call {
   private result: Parameters<Ended> | undefined;
   private readonly waiting: Ended[] = [];
-  private readonly letTapGo = holdTap();
 
   get isOver() {
     return !!this.result;
@@ -22,7 +20,6 @@ export class Ending implements Call {
     if (this.result) return;
     this.result = [ok, isLost];
     for (const callback of this.waiting) callback(ok, isLost);
-    this.letTapGo();
   }
 
   /** Ends a request that could not be sent. */

@@ -17,10 +17,12 @@ import type { Asked, Tapped } from './tapAll';
 // The game in a process of its own, which opens looks and taps their buttons; `tapAll` says which.
 
 const FRAME = 1 / 60;
-/** Seconds in which a look opens, for which a finger lies on the screen, and after which a player has seen what is new. */
+/** Seconds in which a look opens, and for which a finger lies on the screen. */
 const OPENS = 3;
 const TOUCH = 0.05;
-const SEES = 0.25;
+/** Seconds for which a player goes on without looking, and after which he has seen what is new. */
+const BLIND = 0.8;
+const SEES = 0.2;
 /** The milliseconds until the server answers, and the seconds at which a player taps who can't wait. */
 const HASTE = [
   { latency: 50, taps: [0, 0.12, 0.25, 0.4] },
@@ -46,17 +48,17 @@ function takePhone() {
 takePhone();
 await startClient();
 
-/** What has been pressed. */
-const pressed = new Set<Node>();
+/** What has been pressed, with its tag: lists fill the same node for one thing after another. */
+const pressed = new Map<Node, number>();
 const { emit } = Node.prototype;
 Node.prototype.emit = function (type, event, capture) {
   const hears = owners(this).some((owner) => !(owner instanceof BlockInput));
-  if (type === 'touchend' && !capture && hears) pressed.add(this);
+  if (type === 'touchend' && !capture && hears) pressed.set(this, this.tag);
   emit.call(this, type, event, capture);
 };
 
 /** Where the player taps, what lies there, and for how many seconds it has. */
-const spot = { at: { x: 0, y: 0 }, node: null as Node | null, seconds: 0 };
+const spot = { at: { x: 0, y: 0 }, node: null as Node | null, tag: 0, seconds: 0 };
 
 async function run(seconds: number, frame = FRAME) {
   for (let left = seconds; left > 1e-6; left -= frame) {
@@ -65,8 +67,9 @@ async function run(seconds: number, frame = FRAME) {
     await setImmediate();
     await phone.settled();
     const node = nodeAt(spot.at);
-    spot.seconds = node === spot.node ? spot.seconds + frame : 0;
-    spot.node = node;
+    const tag = node?.tag ?? 0;
+    spot.seconds = node === spot.node && tag === spot.tag ? spot.seconds + frame : 0;
+    Object.assign(spot, { node, tag });
   }
 }
 
@@ -96,7 +99,7 @@ async function tap(at: Vec, { latency, taps }: (typeof HASTE)[number]) {
   phone.latency = latency;
   spot.at = at;
   let now = 0;
-  let first: readonly Node[] = [];
+  let first: ReadonlyMap<Node, number> = new Map();
   for (const time of taps) {
     await run(time - now);
     pressed.clear();
@@ -105,9 +108,9 @@ async function tap(at: Vec, { latency, taps }: (typeof HASTE)[number]) {
     await run(TOUCH);
     phone.attempt(() => touchEnd(1, at));
     now = time + TOUCH;
-    if (!time) first = [...pressed];
-    const other = [...pressed].find((node) => !first.includes(node));
-    if (other && (time < 0.5 || seconds < SEES))
+    if (!time) first = new Map(pressed);
+    const other = [...pressed].find(([node, tag]) => first.get(node) !== tag)?.[0];
+    if (other && (time <= BLIND || seconds < SEES))
       return `${nameOf(other)} after ${time} s, with answers after ${latency} ms`;
   }
   return null;

@@ -113,9 +113,11 @@ export class ReusedCells {
     for (const [index, cell] of this.used) this.make(index, cell);
   }
 
-  /** Ends the list, and returns its cells for another one. */
+  /** Ends the list, and returns its cells for another one, where none stands in its old place: a late tap would press it. */
   letGo(): Node[] {
-    const cells = [...this.used.values(), ...this.spare];
+    const cells = [...this.all, ...this.spare].reverse();
+    // They are taken from the end.
+    cells.unshift(...cells.splice(-1));
     for (const cell of cells) cell.removeFromParent(false);
     this.used.clear();
     this.spare = [];

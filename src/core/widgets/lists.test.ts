@@ -170,6 +170,21 @@ test('other things of the same kind are shown by the same cells', () => {
   expect([...cells].some(({ valid }) => valid)).toBe(false);
 });
 
+test('when rows move up, other cells lie in their places, so that no late tap presses the next one', () => {
+  const list = newList(false);
+  const template = { node: box('cell', 90, 40) };
+  const show = (things: readonly number[]) => {
+    list.show(things, template, () => {});
+    return things.map((_, index) => list.getItem(index));
+  };
+  let before = show([1, 2, 3]);
+  for (const things of [[2, 3], [3]]) {
+    const cells = show(things);
+    expect(cells.some((cell, index) => cell === before[index])).toBe(false);
+    before = cells;
+  }
+});
+
 test('a list of five hundred things has cells for those in sight, and uses them again', async () => {
   const { list, filled, seen } = bag();
   expect([list.size(), content.height]).toEqual([500, 250 * 50 - 10]);
