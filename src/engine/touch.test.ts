@@ -4,7 +4,7 @@ import type { TestHost } from '../host/test/TestHost';
 import { director } from './director';
 import type { Node, TouchType } from './node';
 import { box, drag, lift, newScene, tap } from './test/scene';
-import { type TouchEvent, takeTouch, touchCancel, touchEnd, touchMove, touchStart } from './touch';
+import { holdTap, type TouchEvent, takeTouch, touchCancel, touchEnd, touchMove, touchStart } from './touch';
 import { BlockInput, Mask } from './widgets';
 
 let scene: Node;
@@ -181,6 +181,22 @@ describe('a tap where something else has just come', () => {
     said();
     cover();
     expect(tapAfter(0.25, 0.25, 0.25, 0.25)).toEqual([0, 0, 0, 1]);
+  });
+
+  it.each([
+    [0.1, 1],
+    [0.5, 0],
+  ])('is late for longer while an answer is on its way: after one at %f s it presses %i', (seconds, presses) => {
+    let answer = () => {};
+    button.on('touchend', () => {
+      answer = holdTap();
+    });
+    tap(place);
+    said();
+    cover();
+    pass(seconds);
+    answer();
+    expect(tapAfter(0.6 - seconds, 0.3)).toEqual([presses, 1]);
   });
 
   it('is late until that can have been seen, on a slow phone too', () => {

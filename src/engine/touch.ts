@@ -48,7 +48,7 @@ const touches = new Map<number, TouchEvent>();
 /** Design units around the last tap, and milliseconds after it, in which a further one is meant for the same thing. */
 const NEAR = 60;
 const SOON = 440;
-/** The milliseconds for a player who has tapped there again by then: he does not look. */
+/** The milliseconds for a player who has tapped there again by then, or still waits for an answer: he does not look. */
 const BLIND = 840;
 /** The milliseconds in which he sees what comes into that place, and those for which it is watched. */
 const MOMENT = 200;
@@ -65,6 +65,8 @@ interface Tap {
   thing: Thing;
   time: number;
   isBlind: boolean;
+  /** Requests that it has sent, but for those answered at once. */
+  waits: number;
   /** What lies there now, and since when that can be seen; null before it has been drawn. */
   now: Thing;
   shown: number | null;
@@ -79,7 +81,17 @@ function remember({ target, location }: TouchEvent) {
   const thing = thingOf(target);
   const time = host.now();
   const isBlind = !!last?.isBlind && isSame(last.thing, thing);
-  last = { scene: director.scene, at: location, thing, time, isBlind, now: thing, shown: time };
+  last = { scene: director.scene, at: location, thing, time, isBlind, waits: 0, now: thing, shown: time };
+}
+
+/** A request begins, which the last tap has sent if that was just now. Call what it returns when the answer is there. */
+export function holdTap() {
+  const tap = last;
+  if (!tap || since(tap.time) > MOMENT) return () => {};
+  tap.waits++;
+  return () => {
+    if (since(tap.time) <= SOON) tap.waits--;
+  };
 }
 
 director.beforeDraw.add(() => {
@@ -92,9 +104,9 @@ director.beforeDraw.add(() => {
 /** Whether the player has tapped something else here, and can hardly have seen what lies here now. */
 function isLate({ target, start }: TouchEvent) {
   if (!last || last.scene !== director.scene) return false;
-  const { at, thing, time, isBlind, now, shown } = last;
+  const { at, thing, time, isBlind, waits, now, shown } = last;
   if (since(time) > WATCHED || Math.hypot(start.x - at.x, start.y - at.y) > NEAR) return false;
-  const isHasty = since(time) <= (isBlind ? BLIND : SOON);
+  const isHasty = since(time) <= (isBlind || waits ? BLIND : SOON);
   last.isBlind = isHasty;
   const there = thingOf(nodeAt(at));
   if (isSame(thingOf(target), thing) || isSame(there, thing)) return false;

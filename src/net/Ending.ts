@@ -1,3 +1,4 @@
+import { holdTap } from '../engine';
 import { host } from '../host/host';
 import type { Call, Ended } from './operation';
 
@@ -5,6 +6,7 @@ import type { Call, Ended } from './operation';
 export class Ending implements Call {
   private result: Parameters<Ended> | undefined;
   private readonly waiting: Ended[] = [];
+  private readonly letTapGo = holdTap();
 
   get isOver() {
     return !!this.result;
@@ -20,6 +22,7 @@ export class Ending implements Call {
     if (this.result) return;
     this.result = [ok, isLost];
     for (const callback of this.waiting) callback(ok, isLost);
+    this.letTapGo();
   }
 
   /** Ends a request that could not be sent. */
