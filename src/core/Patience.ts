@@ -1,3 +1,4 @@
+import { host } from '../host/host';
 import { MINUTE } from './time';
 
 const FIRST = 5000;
@@ -6,6 +7,7 @@ const LONGEST = 2 * MINUTE;
 /** How long to wait until something is tried again: twice as long after each failure, until it works. */
 export class Patience {
   private pause: number;
+  private isFree = true;
 
   constructor(
     private readonly first = FIRST,
@@ -19,5 +21,16 @@ export class Patience {
     const { pause } = this;
     this.pause = works ? this.first : Math.min(this.longest, 2 * pause || FIRST);
     return works ? 0 : pause;
+  }
+
+  /** For what a tick asks until it works: one try at a time. `isDone` tells when an answer alone does not mean that. */
+  repeat(send: () => { ended(callback: (ok: boolean) => void): void }, isDone = () => true) {
+    if (!this.isFree) return;
+    this.isFree = false;
+    send().ended((ok) =>
+      host.after(this.after(ok && isDone()), () => {
+        this.isFree = true;
+      }),
+    );
   }
 }

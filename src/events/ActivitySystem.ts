@@ -163,7 +163,7 @@ export class ActivitySystem {
       (reply) => {
         if (!ok(reply)) return tellNoGift(id, reply);
         // A list that counts it already may have arrived before this answer.
-        if (Network.isNews('activity/list', reply)) this.markClaimed(id, slot, reply.lrt);
+        if (Network.news.isNew('activity/list', reply)) this.markClaimed(id, slot, reply.lrt);
         showReceived(reply.rw.length ? reply.rw : items);
       },
       id,

@@ -1,3 +1,4 @@
+import { attempt } from '../core/attempt';
 import { holdTap } from '../engine';
 import { host } from '../host/host';
 import type { Call, Ended } from './operation';
@@ -21,7 +22,7 @@ export class Ending implements Call {
   report(ok: boolean, isLost = false) {
     if (this.result) return;
     this.result = [ok, isLost];
-    for (const callback of this.waiting) callback(ok, isLost);
+    for (const callback of this.waiting) attempt('the end of a request', () => callback(ok, isLost));
     this.letTapGo();
   }
 

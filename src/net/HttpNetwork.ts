@@ -5,7 +5,7 @@ import { forLog, formText, makeSign, queryOf, withoutQuery } from './forms';
 import { parseJson } from './json';
 import { News } from './News';
 import type { ServerReply, WireFields } from './operation';
-import { within } from './reading';
+import { within } from './Questions';
 import { type SyncBlocks, syncBlocks } from './records';
 import { REQUEST_TIMEOUT, settings } from './settings';
 import { syncReply } from './syncReply';
@@ -45,6 +45,7 @@ export class HttpNetwork {
     if (!session) {
       this.era++;
       this.heldReply = null;
+      this.delaysSync = false;
     }
     this.mSession = session;
     this.marks = marked ? 0 : null;
@@ -119,7 +120,9 @@ export class HttpNetwork {
       const reply = this.read(address, answer);
       if (reply) {
         const blocks = { ...fill(syncBlocks, reply), rv: reply.rv };
-        this.takeSync(answer.status, address.endsWith(OWN_YN) ? { ...blocks, yn: undefined } : blocks);
+        if (address.endsWith(OWN_YN)) blocks.yn = undefined;
+        if (this.delaysSync) this.sysnerCache(answer.status, blocks);
+        else this.applySync(blocks);
       }
       done?.(answer.status, reply);
     });
@@ -142,49 +145,25 @@ export class HttpNetwork {
 
   // The reply sync
 
-  /**
-   * Whether a deed's own fields about `piece` are the newest data about it. With the name of a question: whether its last
-   * answer does not tell of the deed already.
-   */
-  isNews(piece: string, reply: Pick<ServerReply, 'rv'>) {
-    return this.news.isNew(piece, reply);
-  }
-
   /** Applies the sync blocks of a reply, or of a push that carries them. */
   sysner() {
     return (_status: number, reply: SyncedReply) => this.applySync(reply);
   }
 
-  /**
-   * While this is on, the sync blocks of a reply are applied only when the next one comes, or when it is switched off.
-   */
+  /** While this is on, the sync blocks of a reply are applied only when the next one comes, or when it is switched off. */
   setDelaySysner(on: boolean) {
     this.delaysSync = on;
-    if (!on) this.releaseHeld();
+    if (!on) this.sysnerCache(0, null);
   }
   isDelaySysner() {
     return this.delaysSync;
   }
-  sysnerCache(_status: number, reply: SyncedReply) {
-    this.releaseHeld();
-    this.heldReply = reply;
-  }
-  private releaseHeld() {
+  sysnerCache(_status: number, reply: SyncedReply | null) {
     const held = this.heldReply;
-    this.heldReply = null;
+    this.heldReply = reply;
     if (held) this.applySync(held);
   }
 
-  /** For the next player. */
-  reset() {
-    this.delaysSync = false;
-    this.heldReply = null;
-  }
-
-  private takeSync(status: number, reply: SyncedReply) {
-    if (this.delaysSync) this.sysnerCache(status, reply);
-    else this.applySync(reply);
-  }
   /** An error in a feature is only logged, so that the caller still gets the answer. */
   private applySync(reply: SyncedReply) {
     try {

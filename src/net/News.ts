@@ -40,26 +40,18 @@ export class News {
     return true;
   }
 
-  /** The blocks without what is older than known data. */
+  /** The blocks without what is older than known data: rows of lists go by their ids, records field by field. */
   sift<Blocks extends SyncBlocks & Counted>(blocks: Blocks): Blocks {
-    if (blocks.rv === undefined) return blocks;
-    const isNew = (piece: string) => this.isNew(piece, blocks);
-    const fields = <T extends object>(name: string, block: T | undefined) =>
-      block && (Object.fromEntries(Object.entries(block).filter(([key]) => isNew(`${name} ${key}`))) as T);
-    const rows = <T extends { id?: number }>(name: string, block: T[] | undefined) =>
-      block?.filter(({ id }) => isNew(`${name} ${id}`));
-    const { su, sh, sg, stgs, spet, sss, ss, gt, yn } = blocks;
-    return {
-      ...blocks,
-      su: fields('su', su),
-      sh: fields('sh', sh),
-      sg: rows('sg', sg),
-      stgs: rows('stgs', stgs),
-      spet: rows('spet', spet),
-      sss: rows('sss', sss),
-      ss: sss && ss?.filter((id) => isNew(`sss ${id}`)),
-      gt: gt !== undefined && isNew('gt') ? gt : undefined,
-      yn: yn !== undefined && isNew('yn') ? yn : undefined,
+    const isNew = (...piece: unknown[]) => this.isNew(piece.join(' '), blocks);
+    const sifted = (name: string, block: unknown) => {
+      if (Array.isArray(block)) return block.filter((row) => isNew(name, row.id ?? row));
+      if (block && typeof block === 'object')
+        return Object.fromEntries(Object.entries(block).filter(([field]) => isNew(name, field)));
+      return isNew(name) ? block : undefined;
     };
+    // `ss` lists what is gone of `sss`.
+    return Object.fromEntries(
+      Object.entries(blocks).map(([name, block]) => [name, sifted(name === 'ss' ? 'sss' : name, block)]),
+    ) as Blocks;
   }
 }

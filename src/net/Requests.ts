@@ -9,8 +9,7 @@ import type { Told } from './HttpNetwork';
 import { hostUser } from './hostUser';
 import { Network } from './Network';
 import { type Call, type Method, type Operation, ok, type ServerReply, sn, unsent, type WireFields } from './operation';
-import { type Hear, Questions } from './Questions';
-import { currentReading, type Reading, within } from './reading';
+import { currentReading, type Hear, Questions, type Reading, within } from './Questions';
 import { REQUEST_TIMEOUT } from './settings';
 import type { SocketCallback } from './shapes';
 
@@ -102,7 +101,7 @@ export abstract class Requests {
 
     if (reading) {
       reading.open++;
-      Questions.share().ask(name + JSON.stringify(message), go, hear, reading.isOwn);
+      Questions.share().ask(name + JSON.stringify(message), go, hear);
     } else if (!go(hear)) return ending.missed();
     if (!isQuestion) this.deeds.set(hear, name);
     return ending;

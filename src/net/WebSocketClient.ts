@@ -3,7 +3,7 @@ import { REQUEST_TIMEOUT } from './settings';
 
 const RETRIES = 3;
 /** Milliseconds until the next attempt, by how many are left after it. */
-const PAUSES = [6000, 3000, 1000, 0];
+const PAUSES = [7000, 2000, 1000, 0];
 /** A line that has held for so many milliseconds is a good one: when it drops, all attempts are there again. */
 const HELD = 10_000;
 /** Milliseconds after which an attempt is checked, in case the host has not told of its end. */

@@ -49,8 +49,4 @@ export const net: Room = {
     Today.share().catchUp();
     fillBag();
   },
-
-  reset() {
-    Network.reset();
-  },
 };

@@ -114,7 +114,7 @@ export class SligshotSystem {
     });
   }
   private hold(reply: Reply<RaidRecord> & RaidRecord) {
-    if (!Network.isNews(PIECE, reply)) return;
+    if (!Network.news.isNew(PIECE, reply)) return;
     this.mData = { ...reply };
     changed(SligshotSystem);
   }
@@ -149,7 +149,7 @@ export class SligshotSystem {
 
   /** Ignores an answer that is older than what is known. */
   private take(wid: Id, reply: Answer) {
-    if (isSame(wid, this.id) && ok(reply) && Network.isNews(PIECE, reply)) Object.assign(this.mData!, reply);
+    if (isSame(wid, this.id) && ok(reply) && Network.news.isNew(PIECE, reply)) Object.assign(this.mData!, reply);
   }
 
   /** Calls back when all shots have been answered. */

@@ -11,7 +11,6 @@ import { NetProtocol } from '../net/NetProtocol';
 import { Network } from '../net/Network';
 import { OneByOne } from '../net/OneByOne';
 import { ok } from '../net/operation';
-import { Repeated } from '../net/Repeated';
 import { UserSystem } from '../net/UserSystem';
 import { CastleSystem } from './CastleSystem';
 import { Castles } from './Castles';
@@ -58,7 +57,7 @@ export class ScrollMapMan {
   /** The time of the last update, by which a phone that has slept is noticed. */
   private last = Number.POSITIVE_INFINITY;
   /** The next look, after three seconds, is pause enough for a first failure. */
-  private readonly income = new Repeated(new Patience(0));
+  private readonly income = new Patience(0);
   private readonly beginning = new OneByOne(false);
 
   private get passed() {
@@ -143,12 +142,12 @@ export class ScrollMapMan {
 
   /** After a long sleep of the phone, asks for the income as for that of an absence. */
   private wakeUp() {
-    if (this.canAsk) this.income.ask(() => this.requestOfflineReward(() => this.showOfflineIncome()));
+    if (this.canAsk) this.income.repeat(() => this.requestOfflineReward(() => this.showOfflineIncome()));
   }
 
   requestOnlineReward() {
     if (!this.canAsk) return;
-    this.income.ask(() =>
+    this.income.repeat(() =>
       NetProtocol.share().quickStart((reply) => {
         if (!ok(reply)) return;
         this.stageNextRewardTime = reply.pt;

@@ -35,7 +35,7 @@ export class MainTaskSystem {
     const { ftp, idx } = this.record!;
     return NetProtocol.share().mainTaskByGet(ftp, idx, (_, reply) => {
       // A later answer with more progress may have arrived before this one.
-      if (reply && Network.isNews('main_task_info', reply)) this.take(reply);
+      if (reply && Network.news.isNew('main_task_info', reply)) this.take(reply);
       answered(reply);
     });
   }

@@ -1,10 +1,10 @@
+import { Patience } from '../core/Patience';
 import { accountService } from '../core/service';
 import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { NetProtocol } from '../net/NetProtocol';
 import { ok } from '../net/operation';
 import type { TravelEvent } from '../net/operations/travel';
-import { Repeated } from '../net/Repeated';
 import { TravelMailSystem } from './TravelMailSystem';
 
 /** As the server sends it. */
@@ -25,7 +25,7 @@ export class Travel {
   mEvents: readonly TravelEvent[] = [];
   readonly mMail = new TravelMailSystem();
 
-  private readonly starting = new Repeated();
+  private readonly starting = new Patience();
   private mFinishWait = false;
 
   /** At the login. */
@@ -60,7 +60,7 @@ export class Travel {
         this.mMail.addMail(reply.ms);
         ViewMan.share().responseEvent({ type: game.evts.TRAVEL_START });
       });
-    this.starting.ask(send, () => this.mState !== TravelState.ready);
+    this.starting.repeat(send, () => this.mState !== TravelState.ready);
   }
 
   /** Whatever the server answers, the trip is over. */
