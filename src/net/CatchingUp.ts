@@ -6,22 +6,20 @@ import { game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
 import { host } from '../host/host';
 import { Ending } from './Ending';
-import { hostUser } from './hostUser';
 import { Network } from './Network';
 import { ok, type ServerReply } from './operation';
 import { account } from './operations/account';
 import { Questions } from './Questions';
 import { Requests, roomsOf } from './Requests';
+import { hostUser } from './User';
 
 /** Milliseconds in which lost answers are gathered, and after which the player goes on with what is known. */
 const SOON = 200;
 const PATIENCE = 15_000;
-/** So many times a minute the client asks at once what has become of lost deeds. */
+/** So many times a minute it asks at once what has become of a deed, however many are lost. */
 const AT_ONCE = 4;
 /** All rooms ask for what they have missed at most once in so many milliseconds, however often the line breaks. */
 const OFTEN = 12_000;
-const NEW_DAY = '17';
-const isSpokenTo = ({ pushes = {} }: Room) => Object.keys(pushes).some((id) => id !== NEW_DAY);
 
 /** The result codes for one who has logged in elsewhere, and for all with whom the player cannot go on. */
 const ELSEWHERE = 7;
@@ -39,43 +37,44 @@ const state = accountService(() => ({
   /** When the client has asked, or will ask, because of the latest lost deeds. */
   asked: [] as readonly number[],
   /** When all rooms ask, or have asked, for what they have missed. */
-  nextCatchUp: 0,
+  caughtUp: 0,
 }));
 
 /** Finds out what the server has done when an answer was lost, or what it has said while there was no line. */
 export abstract class CatchingUp extends Requests {
   protected override judge(name: string, reply: ServerReply) {
+    Questions.share().hearAnything();
     if (name === account.userInfo.name) {
       if (ok(reply)) showAll();
       if (AWAY.includes(reply.rs)) Network.leave();
     } else if (reply.rs === ELSEWHERE) this.lost();
   }
 
-  /** The server may have acted although its answer was lost. Where that happens all the time, the client asks less often. */
+  /** The server may have acted although its answer was lost. */
   protected override lost(...names: string[]) {
     const { asked } = state();
     const due = Math.max(host.now() + SOON, (asked[AT_ONCE - 1] ?? 0) + MINUTE);
     state().asked = [due, ...asked].slice(0, AT_ONCE);
     this.askForPlayer(names, due - host.now());
+    host.after(due - host.now(), () => this.catchUpIn(joinedRooms().filter(({ commands }) => !commands)));
   }
 
-  /** Asks soon for the player's record, and for what these commands can have changed. `whenSure` waits for it. */
-  askForPlayer(names: readonly string[] = [], pause = SOON) {
-    const last = state().doubt;
+  /** Asks soon for the player's record, and for what these deeds may have changed. `whenSure` waits for it. */
+  askForPlayer(deeds: readonly string[] = [], pause = SOON) {
+    const { doubt: last } = state();
     const doubt = last && !last.isAsked ? last : new Doubt();
     state().doubt = doubt;
-    if (names.length) for (const room of joinedRooms()) if (!room.commands) doubt.rooms.add(room);
-    for (const room of names.flatMap(roomsOf)) doubt.rooms.add(room);
-    host.after(PATIENCE, () => doubt.report(false));
+    for (const room of deeds.flatMap(roomsOf)) doubt.rooms.add(room);
+    const questions = () => {
+      this.ask(account.userInfo);
+      for (const room of doubt.rooms) attempt('catching up', () => room.catchUp?.());
+    };
     host.after(pause, () => {
       if (doubt.isAsked || !hostUser()) return;
       doubt.isAsked = true;
-      const questions = () => {
-        this.ask(account.userInfo);
-        for (const room of doubt.rooms) attempt('catching up', () => room.catchUp?.());
-      };
       this.read(questions, () => doubt.report(true), true);
     });
+    host.after(PATIENCE, () => doubt.report(false));
   }
 
   /**
@@ -91,21 +90,22 @@ export abstract class CatchingUp extends Requests {
   /** The line is there again: what has become of deeds without an answer, and what has the server said meanwhile? */
   catchUp() {
     Questions.share().askAll();
-    const deeds = [...this.deeds];
-    this.askForPlayer(deeds.map(([, name]) => name));
+    const open = [...this.deeds.keys()];
+    this.askForPlayer([...this.deeds.values()], 0);
     this.whenSure(() => {
-      for (const [hear] of deeds) if (this.deeds.delete(hear)) hear(0, null);
+      for (const hear of open) if (this.deeds.delete(hear)) hear(0, null);
     });
 
-    const { nextCatchUp } = state();
-    if (nextCatchUp > host.now()) return;
-    const due = Math.max(host.now() + SOON, nextCatchUp + OFTEN);
-    state().nextCatchUp = due;
-    host.after(due - host.now(), () => {
-      if (!Network.connectedBySocket()) return;
-      const rooms = [...joinedRooms()].sort((a, b) => Number(isSpokenTo(b)) - Number(isSpokenTo(a)));
-      for (const room of rooms) this.read(() => room.catchUp?.(), undefined, true);
+    const { caughtUp } = state();
+    if (caughtUp > host.now()) return;
+    state().caughtUp = Math.max(host.now(), caughtUp + OFTEN);
+    host.after(state().caughtUp - host.now(), () => {
+      // Friends, mails and tasks are the last among the rooms, and the first that the player misses.
+      if (Network.connectedBySocket()) this.catchUpIn([...joinedRooms()].reverse());
     });
+  }
+  private catchUpIn(rooms: readonly Room[]) {
+    if (hostUser()) for (const room of rooms) this.read(() => room.catchUp?.(), undefined, true);
   }
 }
 

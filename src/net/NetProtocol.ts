@@ -1,11 +1,11 @@
 import { service } from '../core/service';
 import { CatchingUp } from './CatchingUp';
-import { hostUser } from './hostUser';
 import { loginMessage } from './login';
 import { Network } from './Network';
 import { type Call, type Method, type Operation, ok, type Reply } from './operation';
 import { operations } from './operations';
 import type { LoginReply } from './operations/account';
+import { hostUser } from './User';
 
 type Operations = typeof operations;
 type Methods = { [Name in Exclude<keyof Operations, 'login' | 'addMiniGet'>]: Method<Operations[Name]> };

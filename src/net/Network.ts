@@ -5,11 +5,11 @@ import { host } from '../host/host';
 import { decodeFrame, encodeFrame } from './codec';
 import { forLog, withoutQuery } from './forms';
 import { HttpNetwork } from './HttpNetwork';
-import { hostUser } from './hostUser';
 import type { WireFields } from './operation';
 import { pushed } from './pushes';
 import { SocketConnect } from './SocketConnect';
 import type { SocketCallback } from './shapes';
+import { hostUser } from './User';
 
 const HEARTBEAT = 1;
 const HEARTBEAT_INTERVAL = 5000;
@@ -43,7 +43,7 @@ class GameNetwork extends HttpNetwork {
         this.connected = true;
         eachRoom('the open line', ({ online }) => online?.(again));
       },
-      onMessage: (frame) => this.receive(connection, frame),
+      onMessage: (frame) => this.receive(connection, withoutQuery(address), frame),
       onError: () => opened?.(false),
       onGiveUp: () => {
         if (!this.mSession) return;
@@ -55,21 +55,20 @@ class GameNetwork extends HttpNetwork {
   }
 
   /** Returns whether the message was sent. The callback then gets every later message of its id. */
-  sendCommon(message: WireFields & { m: number }, callback?: SocketCallback<WireFields>, queue = false) {
+  sendCommon(message: WireFields & { m: number }, callback?: SocketCallback<WireFields>) {
     if (!this.mSession || !this.connection) {
       console.warn(`Network send common fail, ${this.mSession ? 'socket' : 'session'} null`);
       return false;
     }
     console.log('socket message', forLog(message));
-    return this.connection.send(message.m, encodeFrame(message), callback, queue);
+    return this.connection.send(message.m, encodeFrame(message), callback);
   }
 
-  private receive(connection: SocketConnect, frame: string) {
+  private receive(connection: SocketConnect, from: string, frame: string) {
     if (!this.mSession || !frame) return;
     const message = decodeFrame(frame) as WireFields | null;
     if (!message) return console.error(`decode message failed while receiveing : ${frame.length} characters`);
     const [m, n] = [Number(message.m), Number(message.n ?? 0)];
-    const from = withoutQuery(connection.serverAddress());
     if (!m) return;
     if (m !== HEARTBEAT) console.log(from, 'message', forLog(message));
     const rooms = joinedRooms().filter(({ pushes }) => pushes && m in pushes);
@@ -83,9 +82,7 @@ class GameNetwork extends HttpNetwork {
   private startHeartbeat() {
     const i = hostUser()?.contentBy(game.User_base.id);
     const frame = encodeFrame({ v: 1, m: HEARTBEAT, i });
-    this.connection?.startHeartBeat(HEARTBEAT, frame, HEARTBEAT_INTERVAL, HEARTBEATS_UNANSWERED, () =>
-      this.connection?.redial(),
-    );
+    this.connection?.startHeartBeat(HEARTBEAT, frame, HEARTBEAT_INTERVAL, HEARTBEATS_UNANSWERED);
   }
 
   close() {

@@ -14,7 +14,10 @@ interface Question {
   isAnswered: boolean;
 }
 
-/** What the game asks by itself. Each question is open, and asked again, until it has a good answer. */
+/** Milliseconds without an answer after which an urgent question goes out once more. */
+const SILENCE = 1000;
+
+/** What the game asks by itself. Each question is open, and asked again, until it has a good answer: the first one counts. */
 export class Questions {
   static readonly share = accountService(
     () => new Questions(),
@@ -24,18 +27,28 @@ export class Questions {
   private readonly open = new Map<string, Question>();
   private readonly patience = new Patience(1000);
   private isPausing = false;
+  private isCut = false;
 
   /** `hear` is called after each try, up to the first that is good. Whoever asks the same meanwhile shares the answer. */
-  ask(name: string, send: Question['send'], hear: Hear) {
-    const asked = this.open.get(name);
-    if (asked) asked.hears.push(hear);
-    else this.go(name, { send, hears: [hear], isUnderWay: false, isAnswered: false });
+  ask(name: string, send: Question['send'], hear: Hear, isUrgent: () => boolean) {
+    const question = this.open.get(name) ?? { send, hears: [], isUnderWay: false, isAnswered: false };
+    question.hears.push(hear);
+    if (question.hears.length === 1) this.go(name, question);
+    host.after(SILENCE, () => {
+      if (question.isUnderWay && this.open.has(name) && isUrgent()) this.go(name, question);
+    });
   }
 
-  /** The line is there again: all go out once more, also those whose answers may have been lost. The first one counts. */
-  askAll(isLost = (_question: Question) => true) {
+  /** The line is there again: what has failed goes out once more, and after a break also what is under way. */
+  askAll(isBroken = true) {
     this.patience.after(true);
-    for (const [name, question] of [...this.open]) if (isLost(question)) this.go(name, question, true);
+    this.isCut = false;
+    for (const [name, question] of [...this.open]) if (isBroken || !question.isUnderWay) this.go(name, question, true);
+  }
+
+  /** The server has answered something: what has stayed without an answer before does not wait any longer. */
+  hearAnything() {
+    if (this.isCut) this.askAll(false);
   }
 
   private go(name: string, question: Question, isAgain = false) {
@@ -46,23 +59,23 @@ export class Questions {
     const hear: Hear = (status, reply) => {
       if (question.isAnswered) return;
       question.isUnderWay = false;
+      this.isCut ||= !reply;
       question.isAnswered = ok(reply);
       if (question.isAnswered) this.open.delete(name);
       for (const each of question.hears) attempt('an answer', () => each(status, reply));
       if (!question.isAnswered) this.goOn();
-      else if (isAgain) this.askAll(({ isUnderWay }) => !isUnderWay);
+      else if (isAgain) this.askAll(false);
     };
     if (!question.send(hear)) host.after(0, () => hear(0, null));
   }
 
-  /** Asks one that has failed again after a pause. When that works, all of them follow. */
+  /** Asks one that has failed again after a pause. When that works, all follow. */
   private goOn() {
     if (this.isPausing) return;
     this.isPausing = true;
     host.after(this.patience.after(false), () => {
       this.isPausing = false;
-      const [next] = [...this.open].filter(([, { isUnderWay }]) => !isUnderWay);
-      if (next) this.go(...next, true);
+      for (const [name, question] of this.open) if (!question.isUnderWay) return this.go(name, question, true);
     });
   }
 }
@@ -72,7 +85,8 @@ export interface Reading {
   open: number;
   /** The client has thought of them itself, since something was lost. */
   readonly isOwn: boolean;
-  readonly over: () => void;
+  /** The player waits for it. */
+  readonly over?: () => void;
 }
 
 let current: Reading | null = null;

@@ -6,12 +6,12 @@ import { host } from '../host/host';
 import { changesOf, fill, maybe } from './blanks';
 import { Ending } from './Ending';
 import type { Told } from './HttpNetwork';
-import { hostUser } from './hostUser';
 import { Network } from './Network';
 import { type Call, type Method, type Operation, ok, type ServerReply, sn, unsent, type WireFields } from './operation';
 import { currentReading, type Hear, Questions, type Reading, within } from './Questions';
 import { REQUEST_TIMEOUT } from './settings';
 import type { SocketCallback } from './shapes';
+import { hostUser } from './User';
 
 declare module '../core/room' {
   interface Room {
@@ -52,14 +52,14 @@ export abstract class Requests {
    * other request. Then it is asked again by itself, and its callback hears of a late success. `over` is called when all
    * have a good answer. `isOwn`: nobody would ask, had nothing been lost.
    */
-  read(questions: () => unknown, over = () => {}, isOwn = false) {
+  read(questions: () => unknown, over?: () => void, isOwn = false) {
     const reading = { open: 1, isOwn, over };
     within(reading, () => attempt('asking', questions));
     this.close(reading);
   }
   private close(reading: Reading) {
     // What follows from the answers is no question of this reading.
-    if (--reading.open === 0) within(null, reading.over);
+    if (--reading.open === 0) within(null, () => reading.over?.());
   }
 
   /** Deeds without an answer, by what hears it. */
@@ -97,11 +97,15 @@ export abstract class Requests {
         }
       });
     };
-    const go = (answered: Hear) => transmit(row, message, isQuestion, !!reading?.isOwn, answered);
+    const go = (answered: Hear) => transmit(row, message, !!reading?.isOwn, answered);
 
     if (reading) {
       reading.open++;
-      Questions.share().ask(name + JSON.stringify(message), go, hear);
+      const rooms = roomsOf(name);
+      const known = Network.news.newest(rooms);
+      // What has been overtaken meanwhile would be asked anew anyway.
+      const isUrgent = () => (reading.isOwn && !!reading.over) || Network.news.newest(rooms) > known;
+      Questions.share().ask(name + JSON.stringify(message), go, hear, isUrgent);
     } else if (!go(hear)) return ending.missed();
     if (!isQuestion) this.deeds.set(hear, name);
     return ending;
@@ -123,9 +127,10 @@ export abstract class Requests {
 }
 
 /** Returns false when nothing was sent. A question is asked anew when a later deed of its rooms has overtaken the answer. */
-function transmit(row: Row, message: WireFields | null, isQuestion: boolean, isOwn: boolean, hear: Hear): boolean {
+function transmit(row: Row, message: WireFields | null, isOwn: boolean, hear: Hear): boolean {
   const { transport, version, shape } = row;
   const name = String(row.name);
+  const isQuestion = row.isQuestion(message);
   const { news, addresses } = Network;
   const rooms = roomsOf(name);
   const known = news.newest(rooms);
@@ -133,7 +138,7 @@ function transmit(row: Row, message: WireFields | null, isQuestion: boolean, isO
     const rs = fill('rs' in shape.blank ? 0 : UNCLEAR, told?.rs);
     const reply = told && { ...told, rs, rv: fill(maybe(0), told.rv) };
     const isOld = isQuestion && reply && news.isOld(rooms, reply, known, isOwn);
-    if (isOld && transmit(row, message, isQuestion, isOwn, hear)) return;
+    if (isOld && transmit(row, message, isOwn, hear)) return;
     if (ok(reply) && !isQuestion) news.tell(rooms, reply);
     // Only later deeds are news then, however late the answers to earlier ones come.
     else if (ok(reply) && reply.rv) news.isNew(name, { rv: reply.rv + 1 });

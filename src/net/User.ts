@@ -1,4 +1,5 @@
 import { changed } from '../core/changes';
+import { service } from '../core/service';
 import { Item } from '../core/tables/Item';
 import type { ItemAmount } from '../core/tables/ItemAmount';
 import { ItemId } from '../core/tables/ItemId';
@@ -54,13 +55,6 @@ export class User {
     changed(User);
   }
 
-  /** The most stamina that the player can have. */
-  maxVit() {
-    return levelRow(this.contentBy(game.User_base.castle_level)).maxVit;
-  }
-  vitRoom() {
-    return this.maxVit() - this.contentBy(game.User_base.vit);
-  }
   /** Experience to the next level. */
   maxExp() {
     return levelRow(this.contentBy(game.User_base.castle_level)).exp;
@@ -129,7 +123,8 @@ export class User {
   /** Whether there is room for rewards; the player is told when there is not. */
   bagState(rewards: readonly ItemAmount[]) {
     const stamina = rewards.reduce((sum, { id, nm }) => sum + (id === ItemId.Stamina ? nm : 0), 0);
-    if (stamina && stamina > this.vitRoom()) {
+    const { maxVit } = levelRow(this.contentBy(game.User_base.castle_level));
+    if (stamina && stamina + this.contentBy(game.User_base.vit) > maxVit) {
       game.toast?.show('TID_VIT_HAS_MAX');
       return false;
     }
@@ -187,4 +182,12 @@ export class User {
     this.mIsEntered ||= entered;
     return this.mIsEntered;
   }
+}
+
+const kept = service(() => ({ user: null as User | null }));
+
+/** The player: null before the first login and after a logout. Features read it through `UserSystem`. */
+export const hostUser = () => kept().user;
+export function setHostUser(user: User | null) {
+  kept().user = user;
 }

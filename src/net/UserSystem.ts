@@ -2,13 +2,12 @@ import { zorvPlatform } from '../core/app/zorvPlatform';
 import { service } from '../core/service';
 import type { UserBlock } from '../core/tables/User_base';
 import { game } from '../core/views/game';
-import { hostUser, setHostUser } from './hostUser';
 import { NetProtocol } from './NetProtocol';
 import { Network } from './Network';
 import { ok, type Reply } from './operation';
 import type { LoginReply } from './operations/account';
 import type { DungeonProgress } from './records';
-import { User } from './User';
+import { hostUser, setHostUser, User } from './User';
 
 /** Logs the player in and out, and keeps the player record between the two. */
 export class UserSystem {

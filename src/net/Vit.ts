@@ -1,7 +1,7 @@
 import { service } from '../core/service';
 import { levelRow } from '../core/tables/Level';
 import { game } from '../core/views/game';
-import { hostUser } from './hostUser';
+import { hostUser } from './User';
 
 /** The player's stamina. Only the server changes it. */
 export class Vit {

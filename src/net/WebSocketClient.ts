@@ -3,15 +3,18 @@ import { REQUEST_TIMEOUT } from './settings';
 
 const RETRIES = 3;
 /** Milliseconds until the next attempt, by how many are left after it. */
-const PAUSES = [7000, 2000, 1000, 0];
+const PAUSES = [5000, 2000, 1000, 0];
 /** A line that has held for so many milliseconds is a good one: when it drops, all attempts are there again. */
 const HELD = 10_000;
+/** A bad line can open only for a moment. What asks the server for more waits for so many milliseconds. */
+const MOMENT = 100;
 /** Milliseconds after which an attempt is checked, in case the host has not told of its end. */
 const CHECK = 3000;
 
 export interface SocketHandlers {
-  /** `again`: not at the first attempt, so messages may have been lost meanwhile. */
-  onOpen(again: boolean): void;
+  onOpen(): void;
+  /** The line carries something. `again`: not at the first attempt, so messages may have been lost meanwhile. */
+  onReady(again: boolean): void;
   onMessage(frame: string): void;
   /** One attempt has failed, or an open socket reports an error. */
   onError(): void;
@@ -29,10 +32,6 @@ export class WebSocketClient {
   private attempts = 0;
   private handlers: SocketHandlers | null = null;
   private stopWaiting = () => {};
-
-  serverAddress() {
-    return this.mServerAddress;
-  }
 
   connect(address: string, handlers: SocketHandlers) {
     this.mServerAddress = address;
@@ -59,7 +58,10 @@ export class WebSocketClient {
         host.after(HELD, () => {
           if (current()) this.mTryTimes = RETRIES;
         });
-        this.handlers?.onOpen(attempt > 1);
+        this.handlers?.onOpen();
+        const ready = () => current() && this.handlers?.onReady(attempt > 1);
+        if (attempt > 1) host.after(MOMENT, ready);
+        else ready();
       },
       onMessage: (frame) => {
         if (current()) this.handlers?.onMessage(frame);

@@ -29,6 +29,8 @@ test.each<[string, Record<string, Fault>, taps: number, knows: boolean]>([
   ['refuses that and loses its answers', { 'user/info': refuses, [BUY]: 'empty' }, 3, false],
   ['never answers anything', { '*': 'drop' }, 1, false],
   ['fails in everything', { '*': { status: 500 } }, 3, true],
+  ['fails in everything and closes each line', { '*': { status: 500 }, [LINE]: 'drop' }, 1, true],
+  ['answers nothing and closes each line', { '*': 'drop', [LINE]: 'drop' }, 1, false],
 ])('a server that %s', async (_, faults, taps, knows) => {
   const { host, server } = newClient();
   await comeHome();

@@ -1,12 +1,21 @@
 import { ThirdWrapper } from '../core/app/ThirdWrapper';
 import type { Room } from '../core/room';
+import { accountService } from '../core/service';
 import { BasicConfig } from '../core/tables/BasicConfig';
 import { game } from '../core/views/game';
 import { fillBag } from './fillBag';
 import { NetProtocol } from './NetProtocol';
 import { Network } from './Network';
-import { Today } from './Today';
+import { pushed } from './pushes';
 import { UserSystem } from './UserSystem';
+
+const NEW_DAY = 17;
+const today = () => new Date(Network.time()).toDateString();
+/** The day that all rooms show. The server pushes a message at midnight, but a sleeping phone misses that. */
+const shown = accountService(() => ({ day: today() }));
+const beginDay = () => {
+  shown().day = today();
+};
 
 export const net: Room = {
   components: {},
@@ -34,19 +43,18 @@ export const net: Room = {
 
   online(again) {
     const net = NetProtocol.share();
-    net.askForPlayer();
-    net.read(() => Today.share().catchUp());
     if (again) net.catchUp();
+    else net.read(() => net.userInfo());
   },
   pushes: {
     11: (message, n) => Network.sysner()(n, message),
-    17: () => Today.share().begin(),
+    17: beginDay,
     999: () => Network.leave(),
   },
 
-  enter: () => Today.share().begin(),
+  enter: beginDay,
   catchUp() {
-    Today.share().catchUp();
+    if (today() !== shown().day) pushed(NEW_DAY, {}, 0);
     fillBag();
   },
 };

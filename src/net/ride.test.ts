@@ -20,16 +20,24 @@ class Train extends TestHost {
   /** Without a line the socket opens, and closes at once; else it does not open. */
   opens = false;
 
+  /** So many more requests can be under way; others wait. */
+  free = Number.POSITIVE_INFINITY;
+  private readonly waiting: (() => void)[] = [];
+
   override http(request: HttpRequest, done: (reply: HttpReply) => void) {
+    if (!this.free) return void this.waiting.push(() => this.http(request, done));
+    this.free--;
+    const end = (reply: HttpReply) => {
+      stop();
+      this.free++;
+      this.waiting.shift()?.();
+      done(reply);
+    };
     const none = { status: 0, text: '' };
-    const stop = this.after(this.isDown && this.fails ? 30 : request.timeout, () => done(none));
+    const stop = this.after(this.isDown && this.fails ? 30 : request.timeout, () => end(none));
     if (this.isDown) return;
     super.http({ ...request, timeout: Number.POSITIVE_INFINITY }, (reply) => {
-      this.after(this.isSlow ? 200 + 3800 * this.random() : 0, () => {
-        if (this.isDown) return;
-        stop();
-        done(reply);
-      });
+      this.after(this.isSlow ? 200 + 3800 * this.random() : 0, () => this.isDown || end(reply));
     });
   }
 
@@ -67,43 +75,48 @@ async function board(fails: boolean, opens: boolean) {
 const mean = (values: readonly number[]) => values.reduce((sum, value) => sum + value) / values.length;
 
 test.each([
-  ['requests fail', true, false],
-  ['requests stay without an answer', false, false],
-  ['the line opens for a moment', false, true],
-])('on a ride through tunnels in which %s, buttons and letters are there soon after each', async (_, fails, opens) => {
-  const { host, drop } = await board(fails, opens);
-  const button = new OneByOne();
-  const waits: { button: number[]; letter: number[] } = { button: [], letter: [] };
-  for (let tunnel = 0; tunnel < 12; tunnel++) {
-    const letters = MessageSystem.share().messages.length;
-    const began = host.now();
-    // He taps before the tunnel, or in it.
-    host.after(500 * (tunnel % 2), () => button.ask(() => NetProtocol.share().buyItemByGem(1)));
-    await play(0.1);
-    await drop(1.5 + 1.5 * host.random());
-    const back = host.now();
-    let isFree = false;
-    let isThere = false;
-    while (host.now() < began + 30_000) {
+  ['requests fail', true, false, Number.POSITIVE_INFINITY, 3.5],
+  ['requests stay without an answer', false, false, Number.POSITIVE_INFINITY, 3.5],
+  ['the line opens for a moment', false, true, Number.POSITIVE_INFINITY, 3.5],
+  ['a browser sends six requests at a time', false, true, 6, 5],
+])(
+  'on a ride through tunnels in which %s, buttons and letters are there soon after each',
+  async (_, fails, opens, free, most) => {
+    const { host, drop } = await board(fails, opens);
+    host.free = free;
+    const button = new OneByOne();
+    const waits: { button: number[]; letter: number[] } = { button: [], letter: [] };
+    for (let tunnel = 0; tunnel < 12; tunnel++) {
+      const letters = MessageSystem.share().messages.length;
+      const began = host.now();
+      // He taps before the tunnel, or in it.
+      host.after(500 * (tunnel % 2), () => button.ask(() => NetProtocol.share().buyItemByGem(1)));
       await play(0.1);
-      const wait = (host.now() - back) / 1000;
-      if (!isFree)
-        button.ask(() => {
-          isFree = true;
-          waits.button.push(wait);
-          return undefined;
-        });
-      if (!isThere && MessageSystem.share().messages.length > letters) {
-        isThere = true;
-        waits.letter.push(wait);
+      await drop(1.5 + 1.5 * host.random());
+      const back = host.now();
+      let isFree = false;
+      let isThere = false;
+      while (host.now() < began + 30_000) {
+        await play(0.1);
+        const wait = (host.now() - back) / 1000;
+        if (!isFree)
+          button.ask(() => {
+            isFree = true;
+            waits.button.push(wait);
+            return undefined;
+          });
+        if (!isThere && MessageSystem.share().messages.length > letters) {
+          isThere = true;
+          waits.letter.push(wait);
+        }
       }
     }
-  }
-  expect([waits.button.length, waits.letter.length]).toEqual([12, 12]);
-  expect(mean(waits.button)).toBeLessThan(5);
-  expect(mean(waits.letter)).toBeLessThan(5);
-  expect(Math.max(...waits.button, ...waits.letter)).toBeLessThan(8);
-});
+    expect([waits.button.length, waits.letter.length]).toEqual([12, 12]);
+    expect(mean(waits.button)).toBeLessThan(Math.min(most, 4));
+    expect(mean(waits.letter)).toBeLessThan(most);
+    expect(Math.max(...waits.button)).toBeLessThan(6);
+  },
+);
 
 test('after a single drop all rooms ask at once: first for the player, then those to which the server speaks', async () => {
   const { host, drop } = await board(true, false);

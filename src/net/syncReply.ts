@@ -1,10 +1,9 @@
 import { changed } from '../core/changes';
 import { eachRoom } from '../core/room';
-import { game } from '../core/views/game';
+import { type GameEvent, game } from '../core/views/game';
 import { ViewMan } from '../core/views/ViewMan';
-import { hostUser } from './hostUser';
 import type { HeroBlock, RefinedItem, SyncBlocks } from './records';
-import { User } from './User';
+import { hostUser, User } from './User';
 
 declare module '../core/views/game' {
   interface GameEvents {
@@ -21,34 +20,36 @@ declare module '../core/room' {
   }
 }
 
-function tell<Block extends keyof SyncBlocks>(name: Block, block: NonNullable<SyncBlocks[Block]>) {
-  changed(User);
-  eachRoom(`the change of "${name}"`, ({ sync }) => sync?.[name]?.(block));
-}
-
 /** Applies the sync blocks of a reply one after the other; rooms and screens are told of each before the next. */
 export function syncReply({ su, sh, sg, stgs, spet, sss, ss, gt, yn }: SyncBlocks) {
   const user = hostUser();
-  const { evts } = game;
   const views = ViewMan.share();
+  const { evts } = game;
+  function tell<Block extends keyof SyncBlocks>(name: Block, block: NonNullable<SyncBlocks[Block]>, event?: GameEvent) {
+    changed(User);
+    eachRoom(`the change of "${name}"`, ({ sync }) => sync?.[name]?.(block));
+    if (event) views.responseEvent(event);
+  }
 
-  if (user && su) syncUser(su);
+  if (user && su) {
+    user.sysncContent(su);
+    tell('su', su);
+    if (su.mt || su.ms) views.showServerPause(su.mt ?? 0, su.ms ?? 0);
+    views.responseEvent({ type: evts.USER_DIRTY, data: su });
+  }
   if (sh) tell('sh', sh);
   if (user && sg) {
     user.sysncItems(sg);
-    tell('sg', sg);
-    views.responseEvent({ type: evts.ITEMS_DIRTY, data: sg });
+    tell('sg', sg, { type: evts.ITEMS_DIRTY, data: sg });
   }
   if (user && stgs) {
     user.sysncTravelItems(stgs);
-    tell('stgs', stgs);
-    views.responseEvent({ type: evts.TRAVEL_ITEMS_DIRTY, data: stgs });
+    tell('stgs', stgs, { type: evts.TRAVEL_ITEMS_DIRTY, data: stgs });
   }
   if (spet) tell('spet', spet);
   if (user && sss) {
     user.sysncRefinedItems(sss, ss ?? []);
-    tell('sss', sss);
-    views.responseEvent({ type: evts.EQUIPMENT_REFINING, data: sss });
+    tell('sss', sss, { type: evts.EQUIPMENT_REFINING, data: sss });
   }
   if (user && gt !== undefined && gt !== user.hangingTime) {
     user.hangingTime = gt;
@@ -58,12 +59,4 @@ export function syncReply({ su, sh, sg, stgs, spet, sss, ss, gt, yn }: SyncBlock
     user.quickedTimes = yn;
     tell('yn', yn);
   }
-}
-
-function syncUser(su: NonNullable<SyncBlocks['su']>) {
-  const views = ViewMan.share();
-  hostUser()?.sysncContent(su);
-  tell('su', su);
-  if (su.mt || su.ms) views.showServerPause(su.mt ?? 0, su.ms ?? 0);
-  views.responseEvent({ type: game.evts.USER_DIRTY, data: su });
 }
