@@ -27,10 +27,8 @@ export class OneByOne {
     this.free = false;
     const tapped = host.now();
     const call = send();
-    if (!call) {
-      this.free = true;
-      return;
-    }
+    this.free = !call;
+    if (!call) return;
     let stop = host.after(SLOW, () => {
       stop = holdBusy();
     });

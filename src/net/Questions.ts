@@ -15,7 +15,7 @@ interface Question {
 }
 
 /** Milliseconds without an answer after which an urgent question goes out once more. */
-const SILENCE = 1000;
+const SILENCE = 700;
 
 /** What the game asks by itself. Each question is open, and asked again, until it has a good answer: the first one counts. */
 export class Questions {
@@ -27,6 +27,7 @@ export class Questions {
   private readonly open = new Map<string, Question>();
   private readonly patience = new Patience(1000);
   private isPausing = false;
+  /** Something has stayed without an answer. */
   private isCut = false;
 
   /** `hear` is called after each try, up to the first that is good. Whoever asks the same meanwhile shares the answer. */
