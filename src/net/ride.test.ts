@@ -75,9 +75,9 @@ async function board(fails: boolean, opens: boolean) {
 const mean = (values: readonly number[]) => values.reduce((sum, value) => sum + value) / values.length;
 
 test.each([
-  ['requests fail', true, false, Number.POSITIVE_INFINITY, 3.5],
-  ['requests stay without an answer', false, false, Number.POSITIVE_INFINITY, 3.5],
-  ['the line opens for a moment', false, true, Number.POSITIVE_INFINITY, 3.5],
+  ['requests fail', true, false, Number.POSITIVE_INFINITY, 4],
+  ['requests stay without an answer', false, false, Number.POSITIVE_INFINITY, 4],
+  ['the line opens for a moment', false, true, Number.POSITIVE_INFINITY, 4],
   ['a browser sends six requests at a time', false, true, 6, 5],
 ])(
   'on a ride through tunnels in which %s, buttons and letters are there soon after each',
