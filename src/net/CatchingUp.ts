@@ -101,7 +101,7 @@ export abstract class CatchingUp extends Requests {
     state().caughtUp = Math.max(host.now(), caughtUp + OFTEN);
     host.after(state().caughtUp - host.now(), () => {
       // Friends, mails and tasks are the last among the rooms, and the first that the player misses.
-      if (Network.connectedBySocket()) this.catchUpIn([...joinedRooms()].reverse());
+      this.catchUpIn([...joinedRooms()].reverse());
     });
   }
   private catchUpIn(rooms: readonly Room[]) {

@@ -32,7 +32,10 @@ export class News {
     }
   }
 
-  /** Whether nothing newer is known about a piece of data; if so, remembers how new it is. */
+  /**
+   * Whether nothing newer is known about a piece of data; if so, remembers how new it is. With the name of a question:
+   * whether its last answer does not tell of a deed already.
+   */
   isNew(piece: string, { rv }: Counted) {
     if (rv === undefined) return true;
     if ((this.told.get(piece) ?? 0) > rv) return false;
