@@ -124,6 +124,9 @@ test('data that only a late answer has is taken over, and so is all from a serve
   tell({ rv: 90, su: { gd: 9 }, gt: 9 });
   tell({ rv: 80, su: { gd: 8, gm: 8 }, gt: 8 });
   expect(wealth()).toEqual([9, 8, 9]);
+  tell({ rv: 95, gt: undefined });
+  tell({ rv: 93, gt: 6 });
+  expect(user.hangingTime).toBe(6);
   tell({ su: { gd: 7, gm: 7 }, gt: 7 });
   expect(wealth()).toEqual([7, 7, 7]);
 });

@@ -50,7 +50,7 @@ export class News {
       if (Array.isArray(block)) return block.filter((row) => isNew(name, row.id ?? row));
       if (block && typeof block === 'object')
         return Object.fromEntries(Object.entries(block).filter(([field]) => isNew(name, field)));
-      return isNew(name) ? block : undefined;
+      return block !== undefined && isNew(name) ? block : undefined;
     };
     // `ss` lists what is gone of `sss`.
     return Object.fromEntries(
