@@ -53,8 +53,9 @@ export abstract class CatchingUp extends Requests {
   /** The server may have acted although its answer was lost. */
   protected override lost(...names: string[]) {
     const { asked } = state();
-    const due = Math.max(host.now() + SOON, (asked[AT_ONCE - 1] ?? 0) + MINUTE);
-    state().asked = [due, ...asked].slice(0, AT_ONCE);
+    const [latest = 0] = asked;
+    const due = latest > host.now() ? latest : Math.max(host.now() + SOON, (asked[AT_ONCE - 1] ?? 0) + MINUTE);
+    if (due !== latest) state().asked = [due, ...asked].slice(0, AT_ONCE);
     this.askForPlayer(names, due - host.now());
     host.after(due - host.now(), () => this.catchUpIn(joinedRooms().filter(({ commands }) => !commands)));
   }

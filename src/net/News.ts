@@ -32,10 +32,7 @@ export class News {
     }
   }
 
-  /**
-   * Whether nothing newer is known about a piece of data; if so, remembers how new it is. With the name of a question:
-   * whether its last answer does not tell of a deed already.
-   */
+  /** Whether nothing newer is known about a piece of data, or from a question; if so, remembers how new it is. */
   isNew(piece: string, { rv }: Counted) {
     if (rv === undefined) return true;
     if ((this.told.get(piece) ?? 0) > rv) return false;
