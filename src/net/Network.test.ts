@@ -264,6 +264,16 @@ async function dialled() {
   return { host, dials, opened, errors, ...rest };
 }
 
+test('a message can wait until the line is open', async () => {
+  const { dials } = await dialled();
+  const [dial] = dials;
+  dial!.closed = true;
+  expect([3, 5].map((m) => Network.sendCommon({ m }, undefined, m === 5))).toEqual([false, false]);
+  dial!.closed = false;
+  dial!.events.onOpen();
+  expect(dial!.sent.map(({ m }) => m)).toEqual([1, 5]);
+});
+
 test('the native app too dials the address that the server gives', async () => {
   const { host } = await newGame();
   Object.assign(host.facts, { native: true });

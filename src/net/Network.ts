@@ -55,13 +55,13 @@ class GameNetwork extends HttpNetwork {
   }
 
   /** Returns whether the message was sent. The callback then gets every later message of its id. */
-  sendCommon(message: WireFields & { m: number }, callback?: SocketCallback<WireFields>) {
+  sendCommon(message: WireFields & { m: number }, callback?: SocketCallback<WireFields>, queue = false) {
     if (!this.mSession || !this.connection) {
       console.warn(`Network send common fail, ${this.mSession ? 'socket' : 'session'} null`);
       return false;
     }
     console.log('socket message', forLog(message));
-    return this.connection.send(message.m, encodeFrame(message), callback);
+    return this.connection.send(message.m, encodeFrame(message), callback, queue);
   }
 
   private receive(connection: SocketConnect, from: string, frame: string) {

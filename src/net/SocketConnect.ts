@@ -10,6 +10,7 @@ export class SocketConnect {
   private mClient: WebSocketClient | null = null;
   /** By message id; each stays until a newer send of the id replaces it. */
   private readonly mResponseFuncs = new Map<number, ReplyCallback>();
+  private mSendQueue: [cmd: number, content: string, callback?: ReplyCallback][] = [];
   /** Ends the heartbeat. */
   private mScheduler: (() => void) | null = null;
   /** The server's clock less the device's. */
@@ -19,24 +20,32 @@ export class SocketConnect {
 
   createSocketClient(address: string, handlers: SocketHandlers) {
     this.mClient = new WebSocketClient();
+    const broken = (tell: () => void) => () => {
+      this.mSendQueue = [];
+      this.stopHeartBeat();
+      tell();
+    };
     this.mClient.connect(address, {
       ...handlers,
-      onError: () => {
-        this.stopHeartBeat();
-        handlers.onError();
+      onOpen: () => {
+        handlers.onOpen();
+        this.sendCachedMessage();
       },
-      onGiveUp: () => {
-        this.stopHeartBeat();
-        handlers.onGiveUp();
-      },
+      onError: broken(handlers.onError),
+      onGiveUp: broken(handlers.onGiveUp),
     });
   }
 
-  /** Returns false when it could not be sent now. */
-  send(cmd: number, content: string, callback?: ReplyCallback) {
-    if (!this.mClient?.send(content)) return false;
-    if (callback) this.mResponseFuncs.set(cmd, callback);
-    return true;
+  /** Returns false when it could not be sent now; with `queue` it is then sent at the next opening. */
+  send(cmd: number, content: string, callback?: ReplyCallback, queue = false) {
+    const isSent = !!this.mClient?.send(content);
+    if (isSent && callback) this.mResponseFuncs.set(cmd, callback);
+    if (!isSent && this.mClient && queue) this.mSendQueue.push([cmd, content, callback]);
+    return isSent;
+  }
+  sendCachedMessage() {
+    while (this.mSendQueue[0] && this.send(...this.mSendQueue[0])) this.mSendQueue.shift();
+    if (this.mSendQueue.length) console.warn('doesnot send all cached messages.');
   }
 
   /** The callback for messages of this id. */

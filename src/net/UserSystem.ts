@@ -55,9 +55,7 @@ export class UserSystem {
     zorvPlatform.logout(() => this.leave(() => callback(true)));
   }
 
-  /**
-   * Ends the session, at the server too. The player is still known while `goodbye` runs.
-   */
+  /** Ends the session, at the server too. The player is still known while `goodbye` runs. */
   leave(goodbye: () => void) {
     if (Network.valid()) NetProtocol.share().logout();
     goodbye();

@@ -1,5 +1,4 @@
 import type { Id } from '../core/tables/Id';
-import type { Operation } from './operation';
 import type { operations } from './operations';
 import type { Plain } from './shapes';
 
@@ -9,8 +8,8 @@ type Rows = (typeof operations)[keyof typeof operations];
 /** The commands, paths and message ids that the client knows. */
 export type CommandName = Rows['name'];
 
-type Wire<Row extends Operation> = NonNullable<Row['wire']>;
-type Messages<Row extends Operation> = Extract<Wire<Row>['sent'], object>;
+type Wire<Name> = NonNullable<Extract<Rows, { name: Name }>['wire']>;
+type Messages<Name> = Extract<Wire<Name>['sent'], object>;
 
 export type KeysOf<Union> = Union extends unknown ? keyof Union : never;
 type ValueOf<Union, Key> = Union extends unknown ? (Key extends keyof Union ? Union[Key] : never) : never;
@@ -29,7 +28,7 @@ export type Numbered<T> = bigint extends T
     : T;
 
 /** All fields that the client may send with a command. The server has to check which ones a request has. */
-export type SentBy<Row extends Operation> = { [Key in KeysOf<Messages<Row>>]: Numbered<ValueOf<Messages<Row>, Key>> };
+export type Sent<Name> = { [Key in KeysOf<Messages<Name>>]: Numbered<ValueOf<Messages<Name>, Key>> };
 
 type Fixed<T> = T extends readonly (infer Entry)[]
   ? readonly Fixed<Entry>[]
@@ -38,10 +37,6 @@ type Fixed<T> = T extends readonly (infer Entry)[]
     : T;
 
 /** The fields that the client reads of the answer, beside the sync blocks. */
-export type ToldTo<Row extends Operation> = [WithFields<Wire<Row>['reply']>] extends [never]
+export type Told<Name> = [WithFields<Wire<Name>['reply']>] extends [never]
   ? Plain
-  : Fixed<WithFields<Wire<Row>['reply']>>;
-
-/** The same by the name of a command. */
-export type Sent<Name> = SentBy<Extract<Rows, { name: Name }>>;
-export type Told<Name> = ToldTo<Extract<Rows, { name: Name }>>;
+  : Fixed<WithFields<Wire<Name>['reply']>>;
