@@ -1,14 +1,11 @@
 import { md5 } from 'js-md5';
-import { ServerSystem } from '../../account/ServerSystem';
-import { enterGame, isOpen, newClient, tap, view } from '../../account/test/client';
+import { isOpen, newClient, tap, view } from '../../account/test/client';
 import { App } from '../../core/app/App';
 import type { WrapperName } from '../../core/app/Channel';
-import { createPlatform, wrappers, zorvPlatform } from '../../core/app/zorvPlatform';
+import { createPlatform, wrappers } from '../../core/app/zorvPlatform';
 import { eachRoom, resetRooms } from '../../core/room';
 import { host } from '../../host/host';
-import { play } from '../../host/test/play';
 import type { TestHost } from '../../host/test/TestHost';
-import type { TestWeChat } from '../../host/test/TestWeChat';
 import { Network } from '../../net/Network';
 import { UserSystem } from '../../net/UserSystem';
 import { LocalWrapper } from '../LocalWrapper';
@@ -16,6 +13,7 @@ import { NativeWrapper } from '../NativeWrapper';
 import type { StandInView } from '../StandInView';
 import standInLayout from '../StandInView.layout';
 import { wechatGame } from '../wechat/test/wechatGame';
+import { enterByPlatform } from './enterByPlatform';
 import { newPhone } from './quickGame';
 
 /** The adapters of platforms on which something is sold. */
@@ -123,16 +121,7 @@ export async function enters(name: PhoneName) {
   await logsIn();
 }
 export async function logsIn() {
-  let account: [number?, string?, string?] = [];
-  zorvPlatform.login((platform, user, token) => {
-    if (platform && user && token) account = [platform, user, token];
-  });
-  ServerSystem.share().serverList(() => {});
-  await play(0.3);
-  // WeChat tells who the player is after a tap on its own button.
-  if (!account.length) (host.wechat as TestWeChat | undefined)?.tapUserInfoButton();
-  await play(0.1);
-  await enterGame(...account);
+  await enterByPlatform();
   eachRoom('entering the game', (room) => room.enter?.());
 }
 

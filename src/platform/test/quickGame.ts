@@ -1,7 +1,5 @@
 import { vi } from 'vitest';
-import { ServerSystem } from '../../account/ServerSystem';
-import { enterGame, newClient } from '../../account/test/client';
-import type { LoginCallback } from '../../core/app/ThirdWrapper';
+import { newClient } from '../../account/test/client';
 import { createPlatform, wrappers, zorvPlatform } from '../../core/app/zorvPlatform';
 import type { NodeData } from '../../engine';
 import type { HttpReply, HttpRequest } from '../../host/host';
@@ -17,6 +15,7 @@ import * as oppoEnds from '../oppo/test/kvoHost';
 import { settings as ofVivo } from '../vivo/settings';
 import * as vivoEnds from '../vivo/test/farEnds';
 import { VivoWrapper } from '../vivo/VivoWrapper';
+import { enterByPlatform } from './enterByPlatform';
 
 const PLATFORM = 'https://kvo.test/';
 
@@ -52,12 +51,7 @@ export function newPhone(platform: 'oppo' | 'vivo', layouts?: Readonly<Record<st
 /** With a player in the game, who can buy a pack of gems. */
 export async function playing(platform: 'oppo' | 'vivo', isNewer = false) {
   const phone = newPhone(platform, undefined, isNewer);
-  const known = vi.fn<LoginCallback>();
-  zorvPlatform.login(known);
-  ServerSystem.share().serverList(() => {});
-  await play(0.2);
-  const [id, uid, token] = known.mock.calls[0]!;
-  await enterGame(id!, uid!, token!);
+  await enterByPlatform();
   phone.sent.length = 0;
   const pack = GemStore.find(({ storeName, tp }) => storeName === platform && tp === ProductKind.Gems)!;
   const answered = vi.fn();

@@ -1,8 +1,9 @@
-import { enterGame, newClient } from '../../../account/test/client';
-import { createPlatform, wrappers, zorvPlatform } from '../../../core/app/zorvPlatform';
+import { newClient } from '../../../account/test/client';
+import { createPlatform, wrappers } from '../../../core/app/zorvPlatform';
 import type { NodeData } from '../../../engine';
 import { play } from '../../../host/test/play';
 import { TestWeChat } from '../../../host/test/TestWeChat';
+import { enterByPlatform } from '../../test/enterByPlatform';
 import { KvoWrapper } from '../KvoWrapper';
 import type { KvoAdInfo } from '../records';
 import { settings } from '../settings';
@@ -58,23 +59,11 @@ export async function wechatGame({
   await play(0.1);
 
   const tracked = () => events.filter(({ type }) => type === 'track').map(({ name, data }) => [name, data]);
-  /** The player says who he is and enters the game. */
-  const enter = async () => {
-    let account: [number | null, string | null, string | null] | undefined;
-    zorvPlatform.login((...known) => {
-      account = [known[0], known[1], known[2]];
-    });
-    await play(0.1);
-    wechat.tapUserInfoButton();
-    await play(0.1);
-    const [platform, user, token] = account!;
-    return enterGame(platform!, user!, token!);
-  };
   const restart = async () => {
     const { toasts } = newClient(layouts, client);
     createPlatform('KvoWrapper');
     await play(0.1);
     return toasts;
   };
-  return { ...client, server, wechat, hosts, events, tracked, enter, restart };
+  return { ...client, server, wechat, hosts, events, tracked, enter: enterByPlatform, restart };
 }
