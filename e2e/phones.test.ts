@@ -6,6 +6,7 @@ import { ROOT } from '../tools/root';
 import { serve } from '../tools/serve';
 import { PHONE, sharedBrowser } from './browser';
 import type { TestedHost } from './host/page';
+import { forget } from './oldPhone';
 
 // What browsers of phones do to a page, and what they lack.
 
@@ -72,14 +73,13 @@ test('a player who turns his phone while he types sees the game in its new size'
 });
 
 test('an iPhone of 2020 shows pictures and plays sounds', async () => {
-  const page = await open((phone) =>
-    phone.addInitScript(() => {
+  const page = await open(async (phone) => {
+    await phone.addInitScript(() => {
       const { AudioContext: webkitAudioContext, OfflineAudioContext: webkitOfflineAudioContext } = window;
       Object.assign(window, { webkitAudioContext, webkitOfflineAudioContext });
-      for (const name of ['createImageBitmap', 'AudioContext', 'OfflineAudioContext'])
-        Reflect.deleteProperty(window, name);
-    }),
-  );
+    });
+    await phone.addInitScript(forget, { window: 'createImageBitmap AudioContext OfflineAudioContext' });
+  });
   const seen = await page.evaluate(async () => {
     const sound = await host.resources.sound('sound/100.mp3');
     await new Promise<void>((onEnd) => {

@@ -1,15 +1,14 @@
 import '../../src/main';
 import '../time';
-import { director, Label, Node, nodeAt, RichText, type Vec } from '../../src/engine';
+import { director, Node, nodeAt, type Vec } from '../../src/engine';
 import { DOUBLE_TAP } from '../../src/net/OneByOne';
+import { textOf } from '../../tools/monkey/eyes';
 
 function* shown(node = director.scene): Generator<Node> {
   if (!node?.live || node.opacity === 0) return;
   yield node;
   for (const child of node.children) yield* shown(child);
 }
-
-const textOf = (node: Node) => (node.getComponent(Label) ?? node.getComponent(RichText))?.text ?? '';
 
 /** Whether `upper` is drawn over the other node. */
 function covers(upper: Node, node: Node) {

@@ -94,7 +94,10 @@ async function open(name: EngineName) {
     const app = new NativeApp(name === 'webkit' ? 'ios' : 'android');
     await app.build();
     const { port, close } = await listen(server, 0, app.answer);
-    const end = () => [close(), app.remove()];
+    const end = () => {
+      close();
+      app.remove();
+    };
     return { name, server, address: `http://127.0.0.1:${port}/`, end };
   }
   const { address, close } = await serve(client, server);

@@ -19,6 +19,7 @@ import { hush } from '../../src/host/test/hush';
 import { replyTo } from '../../src/host/test/lookHost';
 import { TestHost } from '../../src/host/test/TestHost';
 import { rooms } from '../../src/rooms';
+import { seen } from '../monkey/eyes';
 import { looks, openLook } from './open';
 
 const FRAME = 300;
@@ -55,12 +56,7 @@ async function pass(milliseconds: number) {
   }
 }
 
-function* shown(node = director.scene): Generator<Node> {
-  if (!node?.live) return;
-  yield node;
-  for (const child of node.children) yield* shown(child);
-}
-const isSeen = ({ components }: Node) =>
+const hasContent = ({ components }: Node) =>
   components.some(
     (one) =>
       one instanceof Skeleton || (one instanceof Sprite && one.frame) || (one instanceof Label && one.text.length > 0),
@@ -71,7 +67,7 @@ test.each(Object.keys(looks))('the look %s shows something', async (name) => {
   // Some looks are named after a screen, others only have a stage.
   const [screen = ''] = name.split('-');
   const root = isComponent(screen) ? screen : 'Canvas';
-  const isThere = () => [...shown()].some((node) => node.name === root && [...shown(node)].some(isSeen));
+  const isThere = () => [...seen()].some((node) => node.name === root && [...seen(node)].some(hasContent));
   // What is made for a film can begin a little later.
   if (!isThere()) await pass(1000);
   expect([isThere(), vi.mocked(console.error).mock.calls]).toEqual([true, []]);
