@@ -15,9 +15,7 @@ import { net } from '../net';
 import { stage } from '../stage';
 import { FightSystem } from './FightSystem';
 import { battle } from './index';
-import { atHome, opened, touch } from './test/stage';
-
-const strong = { sth: 2000, blk: 2000, doe: 2000, crt: 2000 };
+import { atHome, opened, strong, touch } from './test/stage';
 
 beforeAll(() => {
   joinRooms([core, net, hero, equipment, battle, stage]);

@@ -29,7 +29,7 @@ export const HERO_SCALE = 0.72;
 const BACK = -100;
 
 /** Why a fight waits: the player has paused it or is offline, or the guide is explaining something. */
-export type Wait = 'player' | 'guide';
+type Wait = 'player' | 'guide';
 
 /** How a fighter joins a fight. */
 interface Entrance {

@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { NetErrorView } from '../account/NetErrorView';
 import { joinRooms } from '../core/room';
 import { provideLayouts } from '../core/test/layouts';
@@ -19,11 +19,9 @@ import { type GuideStep, tap } from '../tutorial/GuideStep';
 import guideLayout from '../tutorial/GuideView.layout';
 import { Tutorial } from '../tutorial/Tutorial';
 import { FightSystem } from './FightSystem';
-import { atHome, enterStage, opened, touch } from './test/stage';
+import { atHome, enterStage, opened, strong, touch } from './test/stage';
 
 type Player = Awaited<ReturnType<typeof online>>;
-
-const strong = { sth: 2000, blk: 2000, doe: 2000, crt: 2000 };
 
 beforeAll(() => {
   joinRooms(rooms);
@@ -47,7 +45,9 @@ async function online() {
   const notice = seekNode('PreloadView.NetErrorView')!.addComponent(NetErrorView);
   Network.createCommonSocket(user.contentBy(game.User_base.socket_address));
   await play(0.5);
-  return { ...player, notice };
+  const toasts: string[] = [];
+  game.toast = { show: (key) => toasts.push(key), close() {} };
+  return { ...player, notice, toasts };
 }
 
 async function loseDuel({ challenge }: Player) {
@@ -146,13 +146,11 @@ test('a server that answers nothing more keeps nobody in a duel, and is told of 
   await playUntil(() => opened('FightFriendWinView'), 30);
 
   const player = await online();
-  const told = vi.fn();
-  game.toast = { show: told, close() {} };
   await enterStage(player, 1);
   player.server.faults.set('*', 'drop');
   await playUntil(() => player.asked.includes('stage_finish'));
   await play(60);
-  expect(told.mock.calls).toEqual([['异常数据']]);
+  expect(player.toasts).toEqual(['异常数据']);
   player.server.faults.clear();
   await playUntil(() => opened('FightWinView'));
 });
@@ -191,14 +189,12 @@ test('a phone that sleeps at the end of a duel shows its true result when it wak
 test('a player leaves a refused win by the pause button, and a guide does not have to lead there', async () => {
   const refused = async (script?: GuideStep) => {
     const player = await online();
-    const told = vi.fn();
-    game.toast = { show: told, close() {} };
     const { ended } = await enterStage(player, 1);
     player.server.faults.set('stage_finish', { refuse: 1 });
     if (script) Tutorial.share().begin([script]);
-    await playUntil(() => told.mock.calls.length);
+    await playUntil(() => player.toasts.length);
     await play(5);
-    expect(told.mock.calls).toEqual([['异常数据']]);
+    expect(player.toasts).toEqual(['异常数据']);
     expect(player.asked.filter((command) => command === 'stage_finish')).toHaveLength(1);
     return ended;
   };

@@ -22,52 +22,56 @@ export class FightReport {
     (reports) => reports.open.clear(),
   );
 
-  /** Reports without an answer: each tells again. */
+  /** How reports without an answer begin anew. */
   private readonly open = new Set<() => void>();
 
   /**
-   * After a lost answer, `send` is called again when the player's record is known: it can tell that an earlier report has
+   * After a lost answer, `report` is called again when the player's record is known: it can tell that an earlier one has
    * arrived. `done` gets the answer. It gets null when there is none for long, and can then still get it; and when only a
    * repeated report is refused.
    */
-  tell<R extends ServerReply>(send: Report<R>, done: (reply: R | null) => void) {
+  tell<R extends ServerReply>(report: Report<R>, done: (reply: R | null) => void) {
     let left = TRIES;
-    /** Counts what has been tried, since only the latest attempt goes on. */
+    /** Counts the attempts, since only the latest one goes on. */
     let latest = 0;
+    const isOpen = () => this.open.has(again);
     const end = (reply: R | null) => {
       this.open.delete(again);
       done(reply);
     };
-    const go = () => {
+    const send = () => {
       const attempt = ++latest;
-      send((reply) => {
-        if (!this.open.has(again)) return;
+      report((reply) => {
+        if (!isOpen()) return;
+        if (ok(reply)) end(reply);
         // A player without a line can be refused because another phone plays for him.
-        if (ok(reply) || (reply && !isCut())) end(ok(reply) || latest === 1 ? reply : null);
-        else if (attempt === latest) look();
+        else if (reply && !isCut()) end(latest === 1 ? reply : null);
+        else if (attempt === latest) sendWhenSure();
       });
     };
-    const look = () => {
+    const sendWhenSure = () => {
       const attempt = ++latest;
       NetProtocol.share().askForPlayer();
       NetProtocol.share().whenSure((isSure) => {
-        if (attempt !== latest || !this.open.has(again)) return;
-        if (isSure && left--) return go();
-        if (isCut()) return;
-        if (isSure) end(null);
-        else look();
+        if (attempt !== latest || !isOpen()) return;
+        if (isSure && left > 0) {
+          left--;
+          send();
+        } else if (isCut()) return;
+        else if (isSure) end(null);
+        else sendWhenSure();
       });
     };
     const again = () => {
       left = TRIES;
-      look();
+      sendWhenSure();
     };
     this.open.add(again);
-    go();
+    send();
     // The world's ticks leave out the time in which the phone sleeps.
     let patience = PATIENCE;
     WorldScene.share().addTimerCallback((_, dt) => {
-      if (!this.open.has(again)) return true;
+      if (!isOpen()) return true;
       patience = isCut() ? PATIENCE : patience - dt;
       if (patience <= 0) done(null);
       return patience <= 0;

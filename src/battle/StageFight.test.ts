@@ -28,9 +28,8 @@ import { battle } from './index';
 import { StageFightLoader } from './StageFightLoader';
 import { stat } from './stat';
 import { fightMonsters } from './test/simulate';
-import { enterStage, newPlayer, opened, touch } from './test/stage';
+import { enterStage, newPlayer, opened, strong, touch } from './test/stage';
 
-const strong = { sth: 2000, blk: 2000, doe: 2000, crt: 2000 };
 const weak = {};
 const { HOME_VIEW_NONE, HOME_VIEW_COMPLETE, STAGE_FIGHT_WIN } = game.evts;
 

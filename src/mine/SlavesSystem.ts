@@ -21,7 +21,7 @@ import { LAST_PIT, OPPONENTS, Talk, type TalkKind } from './rules';
 import { sayWhy } from './sayWhy';
 
 /** The goods of a pit. They can be fetched once `st` is set. */
-export interface SlaveLoot {
+interface SlaveLoot {
   pos: number;
   items: readonly ItemAmount[];
   st: Flag;

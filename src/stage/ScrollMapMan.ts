@@ -18,7 +18,7 @@ import { isStrongEnough, nodesPassed, payingStage, QUICK_BATTLE } from './rules'
 import { type StageRow, Stages } from './Stages';
 
 /** A monster that the hero meets on the road, where fights are only for show. */
-export interface ScrollMonster {
+interface ScrollMonster {
   id: number;
   maxBlood: number;
   /** Hits left. */

@@ -35,6 +35,8 @@ import scene from '../StageScene.layout';
 
 export const opened = (name: string) => ViewMan.share().activedView(name);
 
+/** The stats of a hero who wins each of these fights. */
+export const strong = { sth: 2000, blk: 2000, doe: 2000, crt: 2000 };
 const [weakest] = computerPlayers as [WholeHero];
 
 /** Creates a player with a hero at home, on a new server. Events for the home screen are noted. */
