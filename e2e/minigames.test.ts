@@ -25,13 +25,13 @@ type Phone = ReturnType<typeof usePhone>;
 
 const someone = ({ server }: Phone) => [...server.players.all()][0]!;
 
-/** What the phone shows, right after a frame. */
-async function look({ page }: Player) {
+/** Texts can be there although the phone draws nothing. */
+async function seesPicture({ page }: Player) {
   const draw = async () => {
     await window.passTime?.(50, true);
     return document.querySelector('canvas')!.toDataURL();
   };
-  return readPicture(await page.evaluate(draw));
+  await readPicture(await page.evaluate(draw));
 }
 
 /**
@@ -40,11 +40,11 @@ async function look({ page }: Player) {
  */
 async function comesTwice(phone: Phone, player: Player) {
   await player.reads('公告');
-  await look(player);
+  await seesPicture(player);
   await player.enters();
   await player.makesHero('小满');
   await player.reads('背包');
-  await look(player);
+  await seesPicture(player);
   const traces = await player.page.evaluate(() => {
     const { heard, missing, downloaded } = platform;
     return { heard, missing, downloaded };

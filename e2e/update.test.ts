@@ -1,4 +1,3 @@
-import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, onTestFinished, test } from 'vitest';
 import { GameServer } from '../gameserver/GameServer';
 import { listen } from '../gameserver/listen';
@@ -23,7 +22,7 @@ afterAll(() => {
 });
 
 async function opensApp(prepare: () => void) {
-  const page: Page = await (await sharedBrowser()).newPage(PHONE);
+  const page = await (await sharedBrowser()).newPage(PHONE);
   onTestFinished(() => page.close());
   await page.addInitScript(prepare);
   await page.goto(`http://127.0.0.1:${line.port}`);

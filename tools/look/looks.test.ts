@@ -35,6 +35,7 @@ beforeEach(() => {
   resetRooms();
   endServices('game');
   host = new TestHost();
+  // Looks change the hour.
   host.now = host.now.bind(host);
   host.resources.picture = async () => picture;
   host.answer = ({ address }) => {
