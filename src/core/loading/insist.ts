@@ -12,15 +12,12 @@ export function tryLater(again: () => void, failures: number, hasWorked: boolean
 }
 
 /** Loads what the game cannot begin without, however long the network is away. */
-export function insist<T extends AssetType>(
-  path: string,
-  type: T,
-  callback: (asset: AssetTypes[T]) => void,
-  failures = 0,
-) {
-  loadResource(path, type, 3, (asset) => {
-    if (asset) return callback(asset);
-    const failed = failures + 1;
-    tryLater(() => insist(path, type, callback, failed), failed, false);
-  });
+export function insist<T extends AssetType>(path: string, type: T, callback: (asset: AssetTypes[T]) => void) {
+  let failures = 0;
+  const load = () =>
+    loadResource(path, type, 3, (asset) => {
+      if (asset) callback(asset);
+      else tryLater(load, ++failures, false);
+    });
+  load();
 }

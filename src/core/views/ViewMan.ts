@@ -117,14 +117,14 @@ export class ViewMan {
 
   private show(opening: Opening) {
     const { view } = opening;
-    if (this.isOpen(opening)) return;
+    if (this.leaveOpen(opening)) return;
     const ready = this.getView(view);
     if (ready) return this.enter(ready, opening);
     const letGo = holdBusy();
     loadPrefab(`widget/${view}`, 10, (prefab) => {
       if (this.isLeft(opening)) return letGo();
       if (!prefab) return this.missed(opening, letGo);
-      if (!this.isOpen(opening)) this.enter(this.getView(view) ?? this.make(view, prefab), opening);
+      if (!this.leaveOpen(opening)) this.enter(this.getView(view) ?? this.make(view, prefab), opening);
       letGo();
     });
   }
@@ -184,10 +184,10 @@ export class ViewMan {
   }
 
   /**
-   * Whether the screen is open already. If it is a great moment, or on its way out, the new one waits until the present
-   * one is closed.
+   * Leaves a screen as it is that is open already, and returns whether there is one. If it is a great moment, or on its way
+   * out, the new one waits until it is closed.
    */
-  private isOpen(opening: Opening) {
+  private leaveOpen(opening: Opening) {
     const node = this.activedView(opening.view);
     if (node && isMoment(node)) this.moments.wait(opening);
     else if (node) this.closing.get(node)?.push(opening);
