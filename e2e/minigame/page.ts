@@ -6,6 +6,7 @@ import { YOUNGER_FOR_MINI_GAMES } from '../../tools/engines/oldest';
 import type { Eyes } from '../game/page';
 import { forget } from '../oldPhone';
 import { packaged, phone } from './phone';
+import { PoorRegExp } from './poorPhone';
 import { vivoPhone } from './vivoPhone';
 
 /** The globals that a script of a mini-game has: the language, timers and a log. All others of the page are hidden. */
@@ -19,16 +20,6 @@ const GIVEN = new Set(
     'requestAnimationFrame cancelAnimationFrame',
   ].flatMap((line) => line.split(' ')),
 );
-
-/** The engines on Android have no tables of languages, and refuse expressions that need them. Old ones know no "s". */
-const makeExpression = (pattern: string | RegExp, flags = '') => {
-  if (/\\p\{/i.test(String(pattern)) || flags.includes('s')) throw new SyntaxError(`${pattern}: Invalid property name`);
-  return new RegExp(pattern, flags);
-};
-const PoorRegExp = new Proxy(RegExp, {
-  apply: (_, __, given: Parameters<typeof makeExpression>) => makeExpression(...given),
-  construct: (_, given: Parameters<typeof makeExpression>) => makeExpression(...given),
-});
 
 /** An invisible layer over the game until the player taps it: this replaces a question of the host. */
 function ask(touched: () => void) {

@@ -1,5 +1,6 @@
 import type { Canvas, Fingers, Line, Picture, Sound } from '../../src/host/minigame/MiniGame';
 import type { QuickGame } from '../../src/host/minigame/quickGame';
+import { makePoor } from './poorPhone';
 
 const PACKAGE = new URL('../../package-', location.href).href;
 /** The most downloads at once; hosts refuse more. */
@@ -55,33 +56,6 @@ export const disk = {
     return (await (await this.open).keys()).map(({ url }) => decodeURIComponent(url.replace(/.*\//, '')));
   },
 };
-
-/**
- * Leaves a canvas what it has on the poorest phones: WebGL is for the screen alone, its version 2 draws nothing, and
- * version 1 has no extensions, and so no 32-bit indices either.
- */
-function makePoor(canvas: HTMLCanvasElement, isScreen: boolean) {
-  const open = canvas.getContext.bind(canvas) as Canvas['getContext'];
-  canvas.getContext = ((kind, options) => {
-    if (kind === '2d') return open(kind, options);
-    const gl = isScreen && (open(kind, options) as WebGLRenderingContext | null);
-    if (!gl) return null;
-    if (kind === 'webgl2') return Object.assign(gl, { drawElements() {}, drawArrays() {}, clear() {} });
-    const getExtension = gl.getExtension.bind(gl) as (name: string) => unknown;
-    const drawElements = gl.drawElements.bind(gl);
-    return Object.assign(gl, {
-      // Some hosts have one object for both versions.
-      createVertexArray() {},
-      // The tests take the graphics memory away by it.
-      getExtension: (name: string) => (name === 'WEBGL_lose_context' ? getExtension(name) : null),
-      drawElements(...what: Parameters<typeof drawElements>) {
-        if (what[2] === gl.UNSIGNED_INT) throw new Error('this phone has no 32-bit indices');
-        drawElements(...what);
-      },
-    });
-  }) as Canvas['getContext'] as HTMLCanvasElement['getContext'];
-  return canvas;
-}
 
 /** A canvas with no more than all hosts promise of their screen's. */
 const bare = (canvas: HTMLCanvasElement): Canvas => ({
