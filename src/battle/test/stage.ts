@@ -1,6 +1,7 @@
 import { computerPlayers, type WholeHero } from '../../../gameserver/computerPlayers';
 import { newGame } from '../../../gameserver/onTestHost';
 import { ask } from '../../../gameserver/test/ask';
+import { listen } from '../../account/test/client';
 import { SceneSession } from '../../core/app/SceneSession';
 import loadingLayout from '../../core/loading/LoadingView.layout';
 import alertLayout from '../../core/popups/AlertDialogView.layout';
@@ -73,13 +74,7 @@ export async function newPlayer(hero: Partial<HeroRecord>, level = 1) {
   for (const type of [game.evts.HOME_VIEW_NONE, game.evts.HOME_VIEW_COMPLETE, game.evts.STAGE_FIGHT_WIN]) {
     ViewMan.share().registeGlobalEvent({ type, handler: () => heard.push(type) });
   }
-  const asked: string[] = [];
-  const { answer } = started.host;
-  started.host.answer = (request) => {
-    asked.push(request.address.replace(/^.*\/lobby\/|\/\d+$/g, ''));
-    return answer(request);
-  };
-  return { ...started, heard, asked };
+  return { ...started, heard, asked: listen(started.host) };
 }
 
 /** Brings a player home, and notes the calls that callers of duels get. */
