@@ -15,7 +15,10 @@ const node = {
 /** The rooms' tests that play against the game server. */
 const played = readdirSync('src', { recursive: true, encoding: 'utf8' })
   .map((file) => `src/${file}`)
-  .filter((file) => /(?<!server)\.test\.ts$/.test(file) && /onTestHost|test\/client'/.test(readFileSync(file, 'utf8')));
+  .filter(
+    (file) =>
+      /(?<!server)\.test\.ts$/.test(file) && /onTestHost|test\/(client|phones)'/.test(readFileSync(file, 'utf8')),
+  );
 
 export default defineConfig({
   test: {

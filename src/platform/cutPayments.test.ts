@@ -1,9 +1,10 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { zorvPlatform } from '../core/app/zorvPlatform';
 import { DAY } from '../core/time';
 import type { HttpReply } from '../host/host';
 import { play } from '../host/test/play';
 import { playerGems } from '../net/UserSystem';
-import { ProductKind } from '../shop/GemStore';
+import { type Product, ProductKind } from '../shop/GemStore';
 import { buyProduct, productsHere } from '../shop/products';
 import { enters, logsIn, logsOut, type Phone, type PhoneName, phones, restarts, settle } from './test/phones';
 
@@ -58,6 +59,13 @@ const CUTS: Record<string, { leaves?(phone: Phone): void; comes?(name: PhoneName
   'stays in the game': {},
   'logs out': { leaves: logsOut, comes: logsIn },
   'closes the game': { leaves: restarts, comes: enters },
+  'closes the game before the goods come': {
+    leaves(phone) {
+      restarts(phone);
+      settle(phone);
+    },
+    comes: enters,
+  },
 };
 
 const cases = (Object.keys(phones) as PhoneName[]).flatMap((name) =>
@@ -108,4 +116,21 @@ test.each(cases)('%s: who pays and %s while %s, pays once and gets it once', asy
   }
   expect([...ends].filter((end) => !['0 paid, 0 gems', '1 paid, 120 gems'].includes(end))).toEqual([]);
   expect([...ends]).toContain('1 paid, 120 gems');
+});
+
+test('what the server refuses in local play was not bought, and the player knows why', async () => {
+  const { server, toasts, pay, host } = phones.LocalWrapper();
+  await enters('LocalWrapper');
+  const answered = vi.fn();
+  const [{ pid, name, price }] = productsHere() as [Product];
+  zorvPlatform.purchase(pid, name, price, answered);
+  server.faults.set('test/pay', { refuse: 5 }, 1);
+  await play(0.5);
+  await pay();
+  await play(20);
+  expect([answered.mock.calls, toasts.at(-1), host.stored.has('openOrders')]).toEqual([
+    [[false, pid]],
+    'TID_ERROR_TIPS_5',
+    false,
+  ]);
 });

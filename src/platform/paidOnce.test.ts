@@ -1,10 +1,9 @@
 import { expect, test } from 'vitest';
-import { newClient } from '../account/test/client';
 import { DAY } from '../core/time';
 import { play } from '../host/test/play';
 import { type Product, ProductKind } from '../shop/GemStore';
 import { buyProduct, productsHere } from '../shop/products';
-import { enters, phones, settle } from './test/phones';
+import { enters, phones, restarts, settle } from './test/phones';
 
 const HOSTS = ['NativeWrapper', 'KvoWrapper', 'OppoWrapper', 'VivoWrapper'] as const;
 type Host = (typeof HOSTS)[number];
@@ -46,7 +45,7 @@ async function wishing(name: Host, kind: Product['tp']) {
     phone.host.stored.delete('kvo_user');
     const { latency } = phone.host;
     phone.host.latency = 0;
-    newClient(undefined, phone);
+    restarts(phone);
     await enters(name);
     phone.host.latency = latency;
   };

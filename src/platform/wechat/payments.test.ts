@@ -242,28 +242,6 @@ test.each<[string, (game: Game) => void]>([
   expect(host.stored.has('openOrders')).toBe(false);
 });
 
-test('whenever the game is closed during a payment, the player gets the paid goods in the end, once', async () => {
-  const sizes: number[] = [];
-  for (let moment = 0; moment < 1.5; moment += 0.1) {
-    const running = await wechatGame();
-    const { wechat, hosts, host } = running;
-    await enters(running);
-    host.latency = 120;
-    const gems = playerGems();
-    zorvPlatform.purchase(PACK.pid, '一袋钻石', 6);
-    await play(moment);
-    Object.assign(host, { latency: 0 }).stored.delete('kvo_user');
-    await running.restart();
-    await enters(running);
-    await play(90);
-    expect([moment, playerGems() - gems]).toEqual([moment, 120 * wechat.paid.size]);
-    sizes.push(wechat.paid.size);
-    const isTrue = hosts.askedOf('NotifyCallBack').every(({ isPay }) => !isPay || wechat.paid.size);
-    expect([isTrue, host.stored.has('openOrders') && wechat.paid.size > 0]).toEqual([true, false]);
-  }
-  expect(new Set(sizes)).toEqual(new Set([0, 1]));
-});
-
 /** The player pays, and nobody hears of it since the line is cut for a moment. Returns the gems that he had before. */
 async function paysWithoutLine(running: Game) {
   await enters(running);
