@@ -114,6 +114,7 @@ test('after a minute without a connection paid gems still come, and the player i
   expect([playerGems() - gems, running.toasts]).toEqual([120, ['TID_PAID_COMING', 'TID_PAID_ARRIVED']]);
   expect(await answered).toEqual([[true, PACK.pid]]);
   expect(running.host.stored.has('openOrders')).toBe(false);
+  expect(running.hosts.askedOf('NotifyCallBack').map(({ isPay }) => isPay)).toEqual([0, 1]);
 });
 
 test('paid gems come also when the clock of the phone is months ahead, and the line was down at the next login', async () => {
