@@ -12,6 +12,8 @@ const node = {
   hookTimeout: 60_000,
 };
 
+const LOOKS = ['tools/look/*.test.ts'];
+
 /** The rooms' tests that play against the game server. */
 const played = readdirSync('src', { recursive: true, encoding: 'utf8' })
   .map((file) => `src/${file}`)
@@ -26,7 +28,11 @@ export default defineConfig({
     onConsoleLog: (text) => !text.includes('=============words'),
     projects: [
       {
-        test: { ...node, name: 'node' },
+        test: { ...node, name: 'node', exclude: LOOKS },
+      },
+      {
+        // Looks change settings and the platform for good.
+        test: { ...node, name: 'looks', include: LOOKS, isolate: true },
       },
       {
         // Once more, against a server that tells only what is new, and whose ids are texts.
