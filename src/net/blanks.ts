@@ -33,7 +33,7 @@ type Fields<Blank> = {
 export class Kind<Value> {
   constructor(
     readonly read: (told: unknown) => Value | undefined,
-    readonly empty: () => Value,
+    readonly empty: () => Value = () => undefined as Value,
     readonly blank?: unknown,
   ) {}
 }
@@ -43,12 +43,11 @@ export class Needed<Value> extends Kind<Value> {}
 export const must = <Blank>(blank: Blank) => new Needed(reader(blank), () => fill(blank, undefined), blank);
 
 /** A field that is undefined when it was left out. */
-export const maybe = <Blank>(blank: Blank) =>
-  new Kind<Filled<Blank> | undefined>(reader(blank), () => undefined, blank);
+export const maybe = <Blank>(blank: Blank) => new Kind<Filled<Blank> | undefined>(reader(blank), undefined, blank);
 
 /** A field that is sent only when it has changed. Left out it is undefined, so that no zero replaces the known value. */
 export class Kept<Value> extends Kind<Value | undefined> {}
-export const kept = <Blank>(blank: Blank) => new Kept<Filled<Blank>>(reader(blank), () => undefined, blank);
+export const kept = <Blank>(blank: Blank) => new Kept<Filled<Blank>>(reader(blank), undefined, blank);
 
 type ChangesOf<Blank> = { [Key in keyof Blank]: Kept<Filled<Blank[Key]>> };
 /** The blank of a record that tells only what has changed in it. */
@@ -77,15 +76,9 @@ export const anId = new Kind<Id>(
 );
 
 /** Any value, as it was sent. */
-export const anything = new Kind<unknown>(
-  (told) => told,
-  () => undefined,
-);
+export const anything = new Kind<unknown>((told) => told);
 /** Any record or list, as it was sent. */
-export const anyRecord = new Kind<object | undefined>(
-  (told) => parsed(told),
-  () => undefined,
-);
+export const anyRecord = new Kind<object | undefined>(parsed);
 
 export const fill = <Blank>(blank: Blank, told: unknown) => whole(blank, told) as Filled<Blank>;
 

@@ -5,7 +5,6 @@ import type { Plain } from './shapes';
 // The types that the rows of the catalogue have for the game server. Several rows can share a command.
 
 type Rows = (typeof operations)[keyof typeof operations];
-/** The commands, paths and message ids that the client knows. */
 export type CommandName = Rows['name'];
 
 type Wire<Name> = NonNullable<Extract<Rows, { name: Name }>['wire']>;
@@ -37,6 +36,4 @@ type Fixed<T> = T extends readonly (infer Entry)[]
     : T;
 
 /** The fields that the client reads of the answer, beside the sync blocks. */
-export type Told<Name> = [WithFields<Wire<Name>['reply']>] extends [never]
-  ? Plain
-  : Fixed<WithFields<Wire<Name>['reply']>>;
+export type Told<Name, Own = WithFields<Wire<Name>['reply']>> = [Own] extends [never] ? Plain : Fixed<Own>;

@@ -6,7 +6,6 @@ export interface ServerReply {
 }
 export type Reply<Fields = unknown> = ServerReply & Partial<Fields>;
 
-/** Whether the operation succeeded, so that the answer's fields are there. */
 export function ok<Fields>(reply: Reply<Fields> | null | undefined): reply is ServerReply & Fields {
   return reply?.rs === 0;
 }
@@ -14,14 +13,13 @@ export function ok<Fields>(reply: Reply<Fields> | null | undefined): reply is Se
 /** The arguments of an operation as they stand on the wire. Fields that are undefined are left out. */
 export type WireFields = Readonly<Record<string, unknown>>;
 
-/** What became of a request. `status` is that of HTTP, or the `n` of a socket message. */
+/** What became of a request. `status` is that of HTTP. */
 export interface Outcome<Fields = unknown> {
   status: number;
   reply: Reply<Fields> | null;
   sent: WireFields | null;
 }
 
-/** How an operation hands its outcome to the caller's callback. */
 export interface Shape<Callback, Fields = unknown> {
   /** What the answer's fields are when they are left out: see `blanks.ts`. */
   readonly blank: object;
@@ -30,6 +28,8 @@ export interface Shape<Callback, Fields = unknown> {
 
 /** In a message: the session that is current when it goes out. */
 export const sn = Symbol('session');
+/** The message that holds only that. */
+export const session = () => ({ sn });
 /** In place of a message: there is nothing to ask for. */
 export const unsent = Symbol('unsent');
 
@@ -59,7 +59,6 @@ export interface Operation<
   readonly rest?: Build<After>;
   /** Whether a message only asks the server. All others are deeds, as those that draw something anew by `way` or `f`. */
   readonly isQuestion: (message: WireFields | null) => boolean;
-  /** `shown`: the busy sign is shown while the request runs; otherwise it is only hidden at the end. */
   readonly busy?: { readonly shown: boolean; readonly hidden: 'before' | 'after' };
 }
 
@@ -90,7 +89,7 @@ export const command = row('command');
 export const simple = row('simple');
 /** The same at the origin host, which every zone shares. */
 export const origin = row('origin');
-/** A message over the socket. The callback also gets all later messages of its id. */
+/** A message over the socket. */
 export const socket = row('socket');
 
 // What only asks, in the same ways: it can be asked again
@@ -109,7 +108,6 @@ export const endsBusy = <T extends object>(operation: T) => ({
   busy: { shown: false, hidden: 'before' } as const,
 });
 
-/** The typed method of a row. */
 export type Method<Row> =
   Row extends Operation<infer Before, infer Callback, infer After, string | number>
     ? (...values: [...Before, callback?: Callback, ...After]) => Call

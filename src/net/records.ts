@@ -55,6 +55,24 @@ export const petRecord = {
 };
 export type PetRecord = Filled<typeof petRecord>;
 
+/** Strength, accuracy, block, dodge and crit in a hero's record. */
+export const ATTRIBUTES = ['sth', 'prn', 'blk', 'doe', 'crt'] as const;
+
+/** The level of each equipment slot there, 0 to 89, and the item worn in it. */
+export const SLOTS = [
+  // Close weapon, ranged weapon, shield
+  ['me', 'mei'],
+  ['di', 'dii'],
+  ['sh', 'shi'],
+  // Hat, armour, shoes
+  ['ha', 'hai'],
+  ['dr', 'dri'],
+  ['so', 'soi'],
+] as const;
+
+const counts = <Name extends string>(...names: readonly Name[]) =>
+  Object.fromEntries(names.map((name) => [name, count])) as Record<Name, typeof count>;
+
 export const heroRecord = {
   /** 1 male, 2 female. */
   hid: count,
@@ -73,34 +91,17 @@ export const heroRecord = {
   tpid: [count],
   ppid: [count],
 
-  /** Free attribute points, and those given to strength, accuracy, block, dodge and crit. */
+  /** Free attribute points, and those given. */
   p: count,
-  sth: count,
-  prn: count,
-  blk: count,
-  doe: count,
-  crt: count,
+  ...counts(...ATTRIBUTES),
   /** Free skill points and the skills; free talent points and the talents. */
   s: count,
   ss: [level],
   t: count,
   ts: [level],
 
-  /** The level of each equipment slot, 0 to 89: close weapon, ranged weapon, shield, hat, armour, shoes. */
-  me: count,
-  di: count,
-  sh: count,
-  ha: count,
-  dr: count,
-  so: count,
-  /** The item worn in each. */
-  mei: count,
-  dii: count,
-  shi: count,
-  hai: count,
-  dri: count,
-  soi: count,
-  /** Whether it is the refined copy. */
+  ...counts(...SLOTS.flat()),
+  /** Whether the item worn in each slot is the refined copy. */
   ds: [no],
 
   /** Hair, eyes and mouth, each counted from 1. */
@@ -114,36 +115,24 @@ export const heroRecord = {
 };
 export type HeroRecord = Filled<typeof heroRecord>;
 
-/** The fields of a hero's record with the points given to strength, accuracy, block, dodge and crit. */
-export const ATTRIBUTES = ['sth', 'prn', 'blk', 'doe', 'crt'] as const satisfies readonly (keyof HeroRecord)[];
-
-/** The fields with the level of each equipment slot, and with the item that is worn there. */
-export const SLOTS = [
-  ['me', 'mei'],
-  ['di', 'dii'],
-  ['sh', 'shi'],
-  ['ha', 'hai'],
-  ['dr', 'dri'],
-  ['so', 'soi'],
-] as const satisfies readonly (readonly [level: keyof HeroRecord, item: keyof HeroRecord])[];
-
 /** All that `User_base` names. */
 export const userRecord = {
   ...Object.fromEntries(Object.values(User_base).map(({ key, def }) => [key, Array.isArray(def) ? [anything] : def])),
   id: anId,
 } as unknown as Required<UserBlock>;
 
+/** What a list shows of a player: the name and the picture, one of the game's or an address. */
+export const face = { na: '', hd: 0, hul: '' };
+
 /** Another player with the hero. */
 export const otherUserHero = {
   ho: must(changesOf(heroRecord)),
   uid: maybe(anId),
   suid: maybe(anId),
-  na: '',
+  ...face,
   ca: 0,
   /** Castle components. */
   ps: userRecord.ps,
-  hd: 0,
-  hul: '',
   /** Rank in the arena. */
   ra: maybe(0),
   /** How long a search result stays usable. */
@@ -154,9 +143,7 @@ export type OtherUserHero = Filled<typeof otherUserHero>;
 /** Somebody in a list of players: a friend, a request, a recommendation. */
 export const playerCard = {
   fuid: must(anId),
-  na: '',
-  hd: 0,
-  hul: '',
+  ...face,
   /** Stage and player level. */
   lv: 0,
   ca: 0,

@@ -4,8 +4,8 @@ import { type Outcome, ok, type Reply, type Shape } from './operation';
 // The ways in which operations call back, each with the blank of the answer's fields. An answer that did not come, or
 // cannot be read, is null.
 
-type Answer<Fields> = Reply<Fields> | null;
-type Hand<Callback, Fields> = (callback: Callback, outcome: Outcome<Fields>) => void;
+type Answer<Blank> = Reply<Filled<Blank>> | null;
+type Success<Blank> = Reply<Filled<Blank>> & Filled<Blank>;
 
 /** In the blank of an answer that is a success unless it has another code. */
 export const codeless = { rs: 0 };
@@ -15,41 +15,36 @@ export type Plain = object;
 
 export const shaped = <Callback, Blank extends object>(
   blank: Blank,
-  hand: Hand<Callback, Filled<Blank>>,
+  hand: (callback: Callback, outcome: Outcome<Filled<Blank>>) => void,
 ): Shape<Callback, Filled<Blank>> => ({ blank, hand });
 
-const plain = <Callback>(hand: Hand<Callback, Plain>): Shape<Callback, Plain> => ({ blank: {}, hand });
+const plain = <Callback>(hand: (callback: Callback, outcome: Outcome<Plain>) => void) => shaped({} as Plain, hand);
 
-export const statusAndReply = <Blank extends object>(blank: Blank = {} as Blank) =>
-  shaped(blank, (callback: (status: number, reply: Answer<Filled<Blank>>) => void, { status, reply }) =>
+export const statusAndReply = <Blank extends object>(blank = {} as Blank) =>
+  shaped(blank, (callback: (status: number, reply: Answer<Blank>) => void, { status, reply }) =>
     callback(status, reply),
   );
 
 export const statusAndReplyIfOk = <Blank extends object>(blank: Blank) =>
-  shaped(
-    blank,
-    (callback: (status: number, reply: Reply<Filled<Blank>> & Filled<Blank>) => void, { status, reply }) => {
-      if (ok(reply)) callback(status, reply);
-    },
-  );
+  shaped(blank, (callback: (status: number, reply: Success<Blank>) => void, { status, reply }) => {
+    if (ok(reply)) callback(status, reply);
+  });
 
-export const reply = <Blank extends object>(blank: Blank = {} as Blank) =>
-  shaped(blank, (callback: (reply: Answer<Filled<Blank>>) => void, { reply }) => callback(reply));
+export const reply = <Blank extends object>(blank = {} as Blank) =>
+  shaped(blank, (callback: (reply: Answer<Blank>) => void, { reply }) => callback(reply));
 
-export const replyIfAny = <Blank extends object>(blank: Blank = {} as Blank) =>
+export const replyIfAny = <Blank extends object>(blank = {} as Blank) =>
   shaped(blank, (callback: (reply: Reply<Filled<Blank>>) => void, { reply }) => {
     if (reply) callback(reply);
   });
 
-export const replyIfOk = <Blank extends object>(blank: Blank = {} as Blank) =>
-  shaped(blank, (callback: (reply: Reply<Filled<Blank>> & Filled<Blank>) => void, { reply }) => {
+export const replyIfOk = <Blank extends object>(blank = {} as Blank) =>
+  shaped(blank, (callback: (reply: Success<Blank>) => void, { reply }) => {
     if (ok(reply)) callback(reply);
   });
 
 export const okAndReply = <Blank extends object>(blank: Blank) =>
-  shaped(blank, (callback: (ok: boolean, reply: Answer<Filled<Blank>>) => void, { reply }) =>
-    callback(ok(reply), reply),
-  );
+  shaped(blank, (callback: (ok: boolean, reply: Answer<Blank>) => void, { reply }) => callback(ok(reply), reply));
 
 export const flag = plain((callback: (ok: boolean) => void, { reply }) => callback(ok(reply)));
 
@@ -72,5 +67,5 @@ export const none = plain((_callback: never) => {});
  * returns true, the message does not go to the rooms' `pushes`.
  */
 export type SocketCallback<Fields> = (n: number, message: Fields) => unknown;
-export const socketReply = <Blank extends object>(blank: Blank = {} as Blank) =>
+export const socketReply = <Blank extends object>(blank = {} as Blank) =>
   shaped(blank, (_callback: SocketCallback<Filled<Blank>>) => {});

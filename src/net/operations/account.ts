@@ -2,11 +2,10 @@ import { examples } from '../../core/tables/BasicConfig';
 import type { Id } from '../../core/tables/Id';
 import { changesOf, type Filled, maybe, must } from '../blanks';
 import type { LoginMessage } from '../login';
-import { busy, command, endsBusy, originQuestion, question, simple, simpleQuestion, sn } from '../operation';
+import { busy, command, endsBusy, originQuestion, question, session, simple, simpleQuestion } from '../operation';
 import { dungeonProgress, itemAmount, no, userRecord } from '../records';
 import { code, codeless, flag, none, reply, replyIfAny, replyIfOk, statusAndReply } from '../shapes';
 
-/** The reply is the whole player record. */
 const loginReply = {
   ...userRecord,
   ...dungeonProgress,
@@ -49,15 +48,13 @@ const setting = (example: unknown): unknown => {
 };
 const settings = changesOf(Object.fromEntries(Object.entries(examples).map(([id, like]) => [id, setting(like)])));
 
-/** The game login, the player and the server. */
 export const account = {
   /** Version 2 with a platform's account. */
   login: busy(command('user_login', statusAndReply(loginReply), (message: LoginMessage) => message)),
   logout: command('user_logout', statusAndReply()),
-  /** The server's configuration by key. */
   basicConfig: question('conf_list', statusAndReply({ ...codeless, is: settings })),
   /** Refreshes the player record through the reply's sync blocks. */
-  userInfo: simpleQuestion('user/info', flag, () => ({ sn })),
+  userInfo: simpleQuestion('user/info', flag, session),
   /**
    * The zones. `stop`: the player is banned; `ids`: zones with a hero of his. `t` and `thu` are his platform and his id
    * there.
@@ -70,12 +67,10 @@ export const account = {
       ...{ ch, ver, tp },
     }),
   ),
-  /** The notices shown at the login. */
   getBulletin: originQuestion('auth/bulletin/list', reply({ gs: [notice] }), (channel: string, language: string) => ({
     ch: channel,
     lan: language,
   })),
-  /** Creates the player's hero. */
   selectHero: busy(
     command('hero_choice', replyIfAny(), (hid: number, na: string, h: number, e: number, m: number) => ({
       hid,

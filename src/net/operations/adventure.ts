@@ -1,5 +1,5 @@
 import { anId, changesOf, type Filled, kept, maybe, must } from '../blanks';
-import { command, question, sn } from '../operation';
+import { command, question, session, sn } from '../operation';
 import { itemAmount, no } from '../records';
 import { replyIfAny, replyIfOk } from '../shapes';
 
@@ -31,11 +31,10 @@ const taskChanges = { nm: kept(0) };
 const adventureTitle = { tp: 0, lv: 0, ep: 0 };
 export type AdventureTitle = Filled<typeof adventureTitle>;
 
-/** Adventures of pets and friends. */
 export const adventure = {
-  adventureInfo: question('adv_field', replyIfOk({ is: kept([fieldChange]), ...taskChanges }), () => ({ sn })),
+  adventureInfo: question('adv_field', replyIfOk({ is: kept([fieldChange]), ...taskChanges }), session),
   /** The friends that are away on adventures. */
-  adventureFriends: question('adv_friend', replyIfOk({ is: kept([anId]) }), () => ({ sn })),
+  adventureFriends: question('adv_friend', replyIfOk({ is: kept([anId]) }), session),
   adventureBegin: command('adv_begin', replyIfAny(fieldChange), (id: number, gs: readonly DispatchSlot[]) => ({
     id,
     gs,
@@ -57,5 +56,5 @@ export const adventure = {
     }),
     (id: number, tp: number) => ({ id, tp, sn }),
   ),
-  adventureTitle: question('adv_title', replyIfOk({ is: [adventureTitle] }), () => ({ sn })),
+  adventureTitle: question('adv_title', replyIfOk({ is: [adventureTitle] }), session),
 };

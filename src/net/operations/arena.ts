@@ -1,7 +1,7 @@
 import type { Id } from '../../core/tables/Id';
 import { anId, byId, type Filled } from '../blanks';
 import { busy, command, question, simpleQuestion, sn } from '../operation';
-import { itemAmount, otherUserHero } from '../records';
+import { face, itemAmount, otherUserHero } from '../records';
 import { codeless, okAndReply, reply } from '../shapes';
 
 const arenaState = {
@@ -21,22 +21,19 @@ export type ArenaOffer = Filled<typeof arenaOffer>;
 /** How often each was bought. */
 const bought = { bids: byId(0) };
 
-const arenaRank = { uid: anId, na: '', ra: 0, hul: '', hd: 0, ft: 0 };
+const arenaRank = { uid: anId, ...face, ra: 0, ft: 0 };
 export type ArenaRank = Filled<typeof arenaRank>;
 
 /** One line of a board. */
 const rankEntry = { uid: anId, na: '', hul: '', ra: 0, sc: 0 };
 export type RankEntry = Filled<typeof rankEntry>;
 
-/** The arena, its shop and the boards. */
 export const arena = {
   /** `way` 1 redraws the opponents, 2 does so for gems; 1: they must be redrawn. */
   requestSportsInfomation: question('arena_info', reply(arenaState), undefined, (way: number) => ({ way })),
   /** Starts a fight; 63 to 65: not now, 65: the opponents have changed. */
   requestSportsWrestle: busy(
-    command('arena_begin', reply({ wid: anId }), undefined, (opponent: { uid: Id; ra: number }) => ({
-      ...opponent,
-    })),
+    command('arena_begin', reply({ wid: anId }), undefined, (opponent: { uid: Id; ra: number }) => ({ ...opponent })),
   ),
   requestFinishSportsWrestle: busy(
     command('arena_finish', reply({ ...codeless, rw: [itemAmount] }), (wid: Id, won: boolean) => ({

@@ -1,5 +1,5 @@
 import { changesOf, type Filled, kept, must } from '../blanks';
-import { command, question, sn } from '../operation';
+import { command, question, session, sn } from '../operation';
 import { itemAmount } from '../records';
 import { reply } from '../shapes';
 
@@ -20,11 +20,7 @@ export type SlotChange = Filled<typeof slotChange>;
 
 /** Places in which pets help from home. */
 export const assist = {
-  petPlusPosInfo: question('pet_help_info', reply({ is: kept([assistSlot]), ...polishes }), () => ({ sn })),
+  petPlusPosInfo: question('pet_help_info', reply({ is: kept([assistSlot]), ...polishes }), session),
   petPlusPosFlush: command('pet_help_flush', reply(slotChange), (id: number) => ({ sn, id })),
-  petPlusPosReplace: command('pet_help_replace', reply(slotChange), (id: number, pid: number) => ({
-    sn,
-    id,
-    pid,
-  })),
+  petPlusPosReplace: command('pet_help_replace', reply(slotChange), (id: number, pid: number) => ({ sn, id, pid })),
 };

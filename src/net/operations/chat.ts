@@ -1,7 +1,6 @@
 import { socket } from '../operation';
 import { socketReply } from '../shapes';
 
-/** The world's chat. */
 export const chat = {
   /** `mtp` above 1 also runs as a bullet comment. */
   sendWorldChatContent: socket(3, socketReply(), (cn: string, mtp: number) => ({ cn, mtp })),

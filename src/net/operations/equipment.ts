@@ -4,7 +4,6 @@ import { command, question } from '../operation';
 import { itemAmount, refinedItem } from '../records';
 import { codeless, flag, statusAndReply } from '../shapes';
 
-/** The bag, equipment and the forge. */
 export const equipment = {
   /** The whole bag, the travel items and the refined equipment. */
   itemsInfo: question(

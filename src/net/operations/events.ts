@@ -1,9 +1,7 @@
 import { anyRecord, type Filled, maybe, must } from '../blanks';
-import { command, question, simple, simpleQuestion, sn } from '../operation';
+import { command, question, session, simple, simpleQuestion, sn } from '../operation';
 import { itemAmount, no } from '../records';
 import { replyIfAny, replyIfOk } from '../shapes';
-
-const gifts = { rw: [itemAmount] };
 
 /** Claims made, claims available, and the gold inside. */
 const piggyBank = { cl: 0, nm: 0, gd: 0 };
@@ -34,17 +32,16 @@ export const activityRecord = {
 };
 export type ActivityRecord = Filled<typeof activityRecord>;
 
-/** Timed activities and the piggy bank. */
 export const events = {
   /** `dt` are the ends of the month card, the pet card and, fourth, the week card. */
-  getActivityInfo: simpleQuestion('activity/list', replyIfOk({ is: [activityRecord], dt: [0] }), () => ({ sn })),
+  getActivityInfo: simpleQuestion('activity/list', replyIfOk({ is: [activityRecord], dt: [0] }), session),
   /** `cd` is the redeem code, encoded twice as a URI component. */
   getActivityReword: simple(
     'activity/get',
-    replyIfAny({ ...gifts, id: 0, idx: maybe(0), lrt: maybe(0) }),
+    replyIfAny({ rw: [itemAmount], id: 0, idx: maybe(0), lrt: maybe(0) }),
     undefined,
     (id: number, idx?: number, cd?: string) => ({ sn, id, idx, cd }),
   ),
-  pigBankInfo: question('turn_gold_info', replyIfOk(piggyBank), () => ({ sn })),
-  pigBankReward: command('turn_gold_claim', replyIfOk(piggyBank), () => ({ sn })),
+  pigBankInfo: question('turn_gold_info', replyIfOk(piggyBank), session),
+  pigBankReward: command('turn_gold_claim', replyIfOk(piggyBank), session),
 };

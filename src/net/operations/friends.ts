@@ -1,7 +1,7 @@
 import type { Id } from '../../core/tables/Id';
 import { anId, anything, type Filled, fill, Kind, kept, maybe, must } from '../blanks';
 import { writeJson } from '../json';
-import { command, question, simpleQuestion, sn, socket, unsent } from '../operation';
+import { command, question, session, simpleQuestion, socket, unsent } from '../operation';
 import { no, playerCard } from '../records';
 import { codeless, reply, socketReply, statusAndReply } from '../shapes';
 
@@ -27,7 +27,6 @@ const taken = new Kind<number | readonly [number, number]>(
 /** A line that a friend wrote while the player was away. */
 const missedLine = { sid: must(anId), ct: 0, cn: '' };
 
-/** Friends, their gifts and what they write each other. */
 export const friends = {
   /** By user id or by the public code; 24: a friend already, 31 and 32: the list of one of the two is full. */
   askFriend: command('friend_apply', reply(), (fuid: Id | null, cd: string | number | null) => ({ cd, fuid })),
@@ -48,14 +47,10 @@ export const friends = {
   codeInviteInfo: simpleQuestion(
     'friend/invite/reward/info',
     statusAndReply({ ...codeless, rw: anything, nm: 0 }),
-    () => ({ sn }),
+    session,
   ),
   /** Writes a line to a friend. */
-  getChatMsgRecord: socket(5, socketReply(), (line: { id: Id; str: string }) => ({
-    rid: line.id,
-    cn: line.str,
-  })),
-  /** The lines that came from these friends while the player was away. */
+  getChatMsgRecord: socket(5, socketReply(), (line: { id: Id; str: string }) => ({ rid: line.id, cn: line.str })),
   historyByChatFriend: socket(7, socketReply({ is: maybe([missedLine]) }), (friends: readonly Id[]) => ({
     rid: writeJson(friends),
   })),

@@ -3,10 +3,8 @@ import { busy, command, endsBusy, question } from '../operation';
 import { type ATTRIBUTES, heroRecord, otherUserHero } from '../records';
 import { none, reply, statusAndReply } from '../shapes';
 
-/** Points to add to each attribute. */
 export type AttributePoints = Partial<Record<(typeof ATTRIBUTES)[number], number>>;
 
-/** The player's hero and those of others. */
 export const hero = {
   /** The player's hero, or that of the given user. */
   infoByHero: question('hero_info', statusAndReply(heroRecord), undefined, (i?: Id) => (i ? { i } : null)),
@@ -20,6 +18,5 @@ export const hero = {
   assignByTalent: busy(command('hero_assign_skill_talent', reply(), (id: number, va: number) => ({ tp: 2, id, va }))),
   resetSkill: busy(command('hero_reset_skill_or_talent', reply(), () => ({ tp: 1 }))),
   resetTalent: busy(command('hero_reset_skill_or_talent', reply(), () => ({ tp: 2 }))),
-  /** Reports the hero's combat power. */
   uploadHeroPower: command('up_hero_fight', none, (ft: number) => ({ ft })),
 };

@@ -4,7 +4,6 @@ import { command, question } from '../operation';
 import { itemAmount, mailRecord } from '../records';
 import { reply, statusAndReply } from '../shapes';
 
-/** Mails, and the cards that players collect. */
 export const mail = {
   /** Gives a debris card. */
   sendPiecesToFriend: command('give_patch', reply(), (uid: Id, gid: number) => ({ uid, gid })),

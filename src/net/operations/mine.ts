@@ -26,7 +26,6 @@ export type SlaveRecord = Filled<typeof slaveRecord>;
 const talked = { inum: 0, fnum: 0, gold: 0, pos: 0, pro: [itemAmount] };
 export type Talked = Filled<typeof talked>;
 
-/** The mine with its guests. */
 export const mine = {
   friendSlave: question('friend_slave_info', statusAndReply({ p2: no, p3: no, inm: 0, tnm: 0, is: [slaveRecord] })),
   friendSlaveInfo: question('friend_slave_op_info', statusAndReply(mineCounters)),

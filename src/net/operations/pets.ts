@@ -1,5 +1,5 @@
 import { type Filled, kept } from '../blanks';
-import { command, ok, question, sn } from '../operation';
+import { command, ok, question, session, sn } from '../operation';
 import { itemAmount, petRecord } from '../records';
 import { flagIfOk, replyIfAny, replyIfOk, shaped, statusAndReply } from '../shapes';
 
@@ -7,15 +7,13 @@ import { flagIfOk, replyIfAny, replyIfOk, shaped, statusAndReply } from '../shap
 const hatchingTask = { tp: 0, lv: 0, st: 0 };
 
 const hatchReply = { tp: 0, st: 0, spet: [petRecord] };
-/** Calls back only when the answer has the same kind of task as the request. */
 const sameTask = shaped(hatchReply, (callback: (reply: Filled<typeof hatchReply>) => void, { reply, sent }) => {
   if (ok(reply) && reply.tp === sent?.tp) callback(reply);
 });
 
-/** Pets, their eggs and their furnace. */
 export const pets = {
   infoByPet: question('pet_info', statusAndReply({ is: [petRecord] }), undefined, (i?: number) => (i ? { i } : null)),
-  getPetsBorn: question('task_info', replyIfOk({ ts: kept([hatchingTask]) }), () => ({ sn })),
+  getPetsBorn: question('task_info', replyIfOk({ ts: kept([hatchingTask]) }), session),
   /** Starts hatching the egg `gid`; `tp` is 1. */
   startPetsBorn: command('begin_task', sameTask, (tp: number, gid: number) => ({ sn, tp, gid })),
   /** Collects what has hatched. */
@@ -25,11 +23,7 @@ export const pets = {
   /** Feeds `nm` of the food `gid`. */
   petUpLv: command('pet_up_lv', replyIfAny(), (id: number, gid: number, nm: number) => ({ id, gid, nm, sn })),
   /** Turns pets into goods; 72: the bag is full. */
-  petDeco: command('pet_decompose', replyIfAny({ gs: [itemAmount] }), (id: number, nm: number) => ({
-    id,
-    nm,
-    sn,
-  })),
+  petDeco: command('pet_decompose', replyIfAny({ gs: [itemAmount] }), (id: number, nm: number) => ({ id, nm, sn })),
   petSkillUp: command('pet_skill_up_lv', replyIfAny(), (id: number, sid: number) => ({ id, sid, sn })),
   /** Equips the ground pet and the flying pet. */
   petSet: command('pet_st', replyIfAny(), (ids: readonly number[]) => ({ ids, sn })),

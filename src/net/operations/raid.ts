@@ -4,7 +4,6 @@ import { command, question } from '../operation';
 import { no } from '../records';
 import { reply, statusAndReplyIfOk } from '../shapes';
 
-/** A slingshot raid. */
 export const raidRecord = {
   // Whose castle it is, and how the player has come there: this stays as it was told first.
   wid: maybe(anId),
@@ -39,7 +38,6 @@ export type RevengeEntry = Filled<typeof revengeEntry>;
 const bountyEntry = { ouid: anId, ona: '', hul: '', hd: 0, ct: 0, st: no, nm: 0, duid: anId, dna: '', pt: 0 };
 export type BountyEntry = Filled<typeof bountyEntry>;
 
-/** Slingshot raids, bounties and revenge. */
 export const raid = {
   /** A raid that was not finished, if there is one: its `pp` is not empty. */
   restoreBySligshot: question('castle_war_info', reply({ ...raidRecord, pp: maybe([0]) }), () => ({ tp: 1 })),

@@ -1,6 +1,6 @@
 import type { Id } from '../../core/tables/Id';
 import { anId, type Filled, maybe } from '../blanks';
-import { command, question, simple, simpleQuestion, sn } from '../operation';
+import { command, question, session, simple, simpleQuestion, sn } from '../operation';
 import { itemAmount, no } from '../records';
 import { replyIfAny, replyIfOk, statusAndReply } from '../shapes';
 
@@ -47,11 +47,11 @@ export const rewards = {
   /** Reports a share; `rw` is what it has brought. */
   uploadShare: simple(
     'friend/daily/share',
-    statusAndReply({ rw: [itemAmount] }),
+    statusAndReply(gifts),
     (tp: number) => ({ sn, tp }),
     (extra?: { ca?: unknown }) => ({ ca: extra?.ca }),
   ),
-  signInfo: simpleQuestion('sign/info', replyIfAny(signInfo), () => ({ sn })),
+  signInfo: simpleQuestion('sign/info', replyIfAny(signInfo), session),
   /** `tp` 1 claims the new player's sign-in, `vd` 1 the doubled reward. */
   signByGet: simple('sign/get', replyIfAny(gifts), undefined, (tp?: number, vd?: number) => ({
     sn,
@@ -59,23 +59,17 @@ export const rewards = {
     vd: vd ?? 0,
   })),
 
-  shareRewardDetail: simpleQuestion('share/gift/share/info', replyIfOk(shareInfo), () => ({ sn })),
+  shareRewardDetail: simpleQuestion('share/gift/share/info', replyIfOk(shareInfo), session),
   shareRewardGet: simple('share/gift/share/cl', replyIfAny({ idx: 0 }), undefined, (idx: number) => ({ sn, idx })),
   /** `tp` 0 is the reward for inviting, 1 that for the invitee's level. */
-  shareInviteGet: simple('share/gift/invite/cl', replyIfAny(), undefined, (tp: number, iuid: Id) => ({
-    sn,
-    tp,
-    iuid,
-  })),
-  shareInviteDetail: simpleQuestion('share/gift/invite/info', replyIfOk({ is: [invitee] }), () => ({ sn })),
+  shareInviteGet: simple('share/gift/invite/cl', replyIfAny(), undefined, (tp: number, iuid: Id) => ({ sn, tp, iuid })),
+  shareInviteDetail: simpleQuestion('share/gift/invite/info', replyIfOk({ is: [invitee] }), session),
 
-  getFirstFlushInfo: simpleQuestion('vip/first/recharge/info', replyIfOk(firstFlushInfo), () => ({ sn })),
-  getFirstFlushReward: simple('vip/first/recharge/reward', replyIfAny(gifts), () => ({ sn })),
-  getRebateInfo: question('test_recharge_reward', replyIfOk(rebate), () => ({ sn })),
-  getRebateReward: command('test_recharge_reward_claim', replyIfAny(rebate), () => ({ sn })),
-  newServerInfo: question('new_server_task_info', replyIfOk({ ct: 0, is: [sevenDayTask], day: 0 }), () => ({
-    sn,
-  })),
+  getFirstFlushInfo: simpleQuestion('vip/first/recharge/info', replyIfOk(firstFlushInfo), session),
+  getFirstFlushReward: simple('vip/first/recharge/reward', replyIfAny(gifts), session),
+  getRebateInfo: question('test_recharge_reward', replyIfOk(rebate), session),
+  getRebateReward: command('test_recharge_reward_claim', replyIfAny(rebate), session),
+  newServerInfo: question('new_server_task_info', replyIfOk({ ct: 0, is: [sevenDayTask], day: 0 }), session),
   newServerReward: command('new_server_task_claim', replyIfAny({ gs: [itemAmount] }), (ftp: number, day: number) => ({
     ftp,
     day,

@@ -1,5 +1,5 @@
 import { type Filled, kept, maybe } from '../blanks';
-import { busy, command, ok, origin, question, simple, simpleQuestion, sn } from '../operation';
+import { busy, command, ok, origin, question, session, simple, simpleQuestion, sn } from '../operation';
 import { itemAmount, no } from '../records';
 import { code, reply, replyIfOk, shaped, statusAndReply } from '../shapes';
 
@@ -23,14 +23,7 @@ const buyItemConf = {
 };
 export type BuyItemConf = Filled<typeof buyItemConf>;
 
-const buyGiftItemConf = {
-  id: 0,
-  items: [itemAmount],
-  cost: 0,
-  priceArr: maybe([0]),
-  buyLimit: maybe(0),
-  linkStore: 0,
-};
+const buyGiftItemConf = { id: 0, items: [itemAmount], cost: 0, priceArr: maybe([0]), buyLimit: maybe(0), linkStore: 0 };
 export type BuyGiftItemConf = Filled<typeof buyGiftItemConf>;
 
 /** `tp` 0 is a shop row, 1 a bundle. */
@@ -41,12 +34,11 @@ const paymentOrder = (itemId: string, ch: string | undefined, p: number, area: n
   ...{ itemId, sn, ch, p, area },
 });
 
-/** The shop, payments and rewarded videos. */
 export const shop = {
   /** Whether gems can be bought for money here. */
-  displayRecharge: simpleQuestion('recharge/open', offered, () => ({ sn })),
+  displayRecharge: simpleQuestion('recharge/open', offered, session),
   /** For each gem pack: 0 while its first purchase, which counts double, is still to come. */
-  firstDoubleInfo: simpleQuestion('vip/info', replyIfOk({ fr: [0] }), () => ({ sn })),
+  firstDoubleInfo: simpleQuestion('vip/info', replyIfOk({ fr: [0] }), session),
   itemConf: question('buy_item_conf', statusAndReply({ cs: [buyItemConf] })),
   giftItemConf: question('buy_gift_item_conf', statusAndReply({ cs: [buyGiftItemConf] })),
   itemCount: question('buy_item_count', statusAndReply({ cs: kept([buyItemCount]) })),
@@ -63,10 +55,7 @@ export const shop = {
   settlePayment: origin('test/pay', code, (order: string) => ({ order, sn })),
 
   /** The videos watched today and when the last one was. */
-  videoAdInfo: simpleQuestion('activity/vd/info', replyIfOk({ nm: 0, lt: 0 }), undefined, (tp: number) => ({
-    sn,
-    tp,
-  })),
+  videoAdInfo: simpleQuestion('activity/vd/info', replyIfOk({ nm: 0, lt: 0 }), undefined, (tp: number) => ({ sn, tp })),
   videoAdDo: simple('activity/vd/do', replyIfOk({ nm: 0, lt: 0, rw: [itemAmount] }), undefined, (tp: number) => ({
     sn,
     tp,

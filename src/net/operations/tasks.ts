@@ -23,16 +23,14 @@ const achievementRecord = { tid: 0, cl: 0, sc: 0 };
 export type AchievementRecord = Filled<typeof achievementRecord>;
 
 /** The other player in a number: name, user id, avatar. */
-const person = new Kind<[string, Id, string] | undefined>(
-  (told) => (Array.isArray(told) ? [fill('', told[0]), fill(anId, told[1]), fill('', told[2])] : undefined),
-  () => undefined,
+const person = new Kind<[string, Id, string] | undefined>((told) =>
+  Array.isArray(told) ? [fill('', told[0]), fill(anId, told[1]), fill('', told[2])] : undefined,
 );
 
 /** One number of the player's life in the game. */
 const gameStatistic = { ftp: 0, sc: 0, p: person };
 export type GameStatistic = Filled<typeof gameStatistic>;
 
-/** Goals, daily tasks, the main task and achievements. */
 export const tasks = {
   getNoviceGoal: question('novice_goal_info', statusAndReply({ is: [goalRecord] })),
   /** Claims the reward of a whole stage of goals. */
@@ -41,7 +39,6 @@ export const tasks = {
   dailyTaskList: question('daily_task_info', statusAndReply({ ...codeless, is: [taskRecord] })),
   dailyTaskByGet: command('daily_task_claim', statusAndReply({ ...gifts, tid: 0 }), (tid: number) => ({ tid })),
   mainTask: question('main_task_info', statusAndReply({ is: maybe(mainTaskRecord) })),
-  /** `ftp` is the chain, `idx` the position in it. */
   mainTaskByGet: command(
     'main_task_claim',
     statusAndReply({ ...gifts, is: maybe(mainTaskRecord) }),
@@ -49,7 +46,5 @@ export const tasks = {
   ),
   userAchievement: question('achieve_info', statusAndReply({ ias: [achievementRecord], igs: [gameStatistic] })),
   /** Claims one tier. */
-  receiveAchievement: command('achieve_claim', statusAndReply({ ...gifts, tid: 0, cl: 0 }), (tid: number) => ({
-    tid,
-  })),
+  receiveAchievement: command('achieve_claim', statusAndReply({ ...gifts, tid: 0, cl: 0 }), (tid: number) => ({ tid })),
 };
