@@ -23,9 +23,9 @@ const OFTEN = 12_000;
 
 /** The result codes for one who has logged in elsewhere, and for all with whom the player cannot go on. */
 const ELSEWHERE = 7;
-const AWAY: readonly (number | undefined)[] = [6, ELSEWHERE];
+const AWAY = [6, ELSEWHERE];
 
-/** Ends when all is known again that deeds without an answer may have changed. */
+/** Ends when the player's data is certain again. */
 class Doubt extends Ending {
   readonly rooms = new Set<Room>();
   /** Answers that are lost later are another doubt. */
@@ -50,7 +50,6 @@ export abstract class CatchingUp extends Requests {
     } else if (reply.rs === ELSEWHERE) this.lost();
   }
 
-  /** The server may have acted although its answer was lost. */
   protected override lost(...names: string[]) {
     const { asked } = state();
     const [latest = 0] = asked;
@@ -73,7 +72,7 @@ export abstract class CatchingUp extends Requests {
     host.after(pause, () => {
       if (doubt.isAsked || !hostUser()) return;
       doubt.isAsked = true;
-      this.read(questions, () => doubt.report(true), true);
+      this.read(questions, () => doubt.report(true));
     });
     host.after(PATIENCE, () => doubt.report(false));
   }
@@ -106,7 +105,7 @@ export abstract class CatchingUp extends Requests {
     });
   }
   private catchUpIn(rooms: readonly Room[]) {
-    if (hostUser()) for (const room of rooms) this.read(() => room.catchUp?.(), undefined, true);
+    if (hostUser()) for (const room of rooms) this.read(() => room.catchUp?.());
   }
 }
 

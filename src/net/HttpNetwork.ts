@@ -1,8 +1,8 @@
 import { md5 } from 'js-md5';
+import { attempt } from '../core/attempt';
 import { type HttpReply, type HttpRequest, host } from '../host/host';
-import { fill } from './blanks';
+import { anyRecord, fill } from './blanks';
 import { forLog, formText, makeSign, queryOf, withoutQuery } from './forms';
-import { parseJson } from './json';
 import { News } from './News';
 import type { ServerReply, WireFields } from './operation';
 import { within } from './Questions';
@@ -38,9 +38,6 @@ export class HttpNetwork {
   private delaysSync = false;
   private heldReply: SyncedReply | null = null;
 
-  // The session
-
-  /** `marked`: the server knows the marks of requests. */
   setSession(session: string | null, marked = false) {
     if (!session) {
       this.era++;
@@ -58,9 +55,7 @@ export class HttpNetwork {
     return !!this.mSession;
   }
 
-  // Commands
-
-  /** Sends a command. The signed text is the body itself. */
+  /** The signed text is the body itself. */
   httpByCmd(name: string, version: number | undefined, message: WireFields | null, done?: Done) {
     const address = `${this.addresses.getLobbyAddress()}${name}/${version || 1}`;
     const body = makeSign({ msg: message && formText(message), sn: this.mSession || null });
@@ -76,12 +71,9 @@ export class HttpNetwork {
     return true;
   }
 
-  /** The mark of the next request. It is not signed, and left out for servers without marks. */
   private nextMark() {
     return this.marks === null ? undefined : String(++this.marks);
   }
-
-  // Simple requests
 
   /** Returns false, and sends nothing, when no field has a value: so it is without a session. */
   simpleHttp(address: string, fields: WireFields, done?: Done) {
@@ -95,7 +87,6 @@ export class HttpNetwork {
     return true;
   }
 
-  /** Raw bytes, or null. */
   download(base: string, path: string | null, query: string | null, done: (bytes: Uint8Array | null) => void) {
     const address = base + (path ?? '') + (query ? `?${query}` : '');
     const headers = { Accept: 'text/html', 'Accept-Charset': 'utf-8', 'Accept-Encoding': 'gzip,deflate' };
@@ -115,7 +106,6 @@ export class HttpNetwork {
     const address = withoutQuery(request.address);
     const era = this.valid() && this.era;
     host.http({ ...request, method: 'POST', timeout: REQUEST_TIMEOUT }, (answer) => {
-      // The request belongs to a former session.
       if (era && era !== this.era) return done?.(0, null);
       const reply = this.read(address, answer);
       if (reply) {
@@ -133,17 +123,18 @@ export class HttpNetwork {
       console.error(`http response error, code: ${status} ${address}`);
       return null;
     }
-    const reply = parse(text);
-    if (reply) this.log(address, 'reply', reply);
-    else console.error(`http response without a reply, code: ${status} ${address}`);
-    return reply;
+    const reply = fill(anyRecord, text);
+    if (!reply || Array.isArray(reply)) {
+      console.error(`http response without a reply, code: ${status} ${address}`);
+      return null;
+    }
+    this.log(address, 'reply', reply);
+    return reply as Told;
   }
 
   private log(address: string, what: string, record: unknown) {
     if (!address.includes(UNLOGGED)) console.log(address, what, forLog(record));
   }
-
-  // The reply sync
 
   /** Applies the sync blocks of a reply, or of a push that carries them. */
   sysner() {
@@ -166,21 +157,7 @@ export class HttpNetwork {
 
   /** An error in a feature is only logged, so that the caller still gets the answer. */
   private applySync(reply: SyncedReply) {
-    try {
-      // What follows from a change is not part of the question that has told of it.
-      within(null, () => syncReply(this.news.sift(reply)));
-    } catch (error) {
-      console.error('reply sync failed:', error);
-    }
-  }
-}
-
-/** Null for a text that is not a JSON object. */
-function parse(text: string): Told | null {
-  try {
-    const reply: unknown = parseJson(text);
-    return reply && typeof reply === 'object' && !Array.isArray(reply) ? reply : null;
-  } catch {
-    return null;
+    // What follows from a change is not part of the question that has told of it.
+    within(null, () => attempt('reply sync', () => syncReply(this.news.sift(reply))));
   }
 }

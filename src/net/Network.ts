@@ -13,7 +13,6 @@ import { hostUser } from './User';
 
 const HEARTBEAT = 1;
 const HEARTBEAT_INTERVAL = 5000;
-/** So many heartbeats in a row can stay without an answer; one more, and the socket is dialled anew. */
 const HEARTBEATS_UNANSWERED = 4;
 
 /** The client's one way to the game server: requests, and the socket with its pushes and the game clock. */
@@ -22,7 +21,6 @@ class GameNetwork extends HttpNetwork {
   private connection: SocketConnect | null = null;
   private connected = false;
 
-  /** The end of a session also closes its socket. */
   override setSession(session: string | null, marked?: boolean) {
     if (!session) this.connection?.close();
     super.setSession(session, marked);
@@ -31,6 +29,7 @@ class GameNetwork extends HttpNetwork {
   /** `opened` is called at every opening, and after every attempt that fails. */
   createCommonSocket(address: string, opened?: (ok: boolean) => void) {
     this.connection?.close();
+    const from = withoutQuery(address);
     const connection = new SocketConnect();
     this.connection = connection;
     connection.createSocketClient(address, {
@@ -43,18 +42,18 @@ class GameNetwork extends HttpNetwork {
         this.connected = true;
         eachRoom('the open line', ({ online }) => online?.(again));
       },
-      onMessage: (frame) => this.receive(connection, withoutQuery(address), frame),
+      onMessage: (frame) => this.receive(connection, from, frame),
       onError: () => opened?.(false),
       onGiveUp: () => {
         if (!this.mSession) return;
         this.connected = false;
-        console.error(`socket disconnect : ${withoutQuery(address)}`);
+        console.error(`socket disconnect : ${from}`);
         this.displayError(this.error.connect);
       },
     });
   }
 
-  /** Returns whether the message was sent. The callback then gets every later message of its id. */
+  /** Returns whether the message was sent. */
   sendCommon(message: WireFields & { m: number }, callback?: SocketCallback<WireFields>, queue = false) {
     if (!this.mSession || !this.connection) {
       console.warn(`Network send common fail, ${this.mSession ? 'socket' : 'session'} null`);

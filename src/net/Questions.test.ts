@@ -37,7 +37,7 @@ test.each([
       last = reply?.cs?.length ?? 0;
     });
   server.faults.set('buy_item_count', { delay: 1000 }, 1);
-  if (isOwn) net().read(ask, undefined, true);
+  if (isOwn) net().read(ask);
   else ask();
   await play(0.1);
   net().buyItemByGem(1);

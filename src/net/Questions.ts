@@ -84,8 +84,6 @@ export class Questions {
 /** Questions that belong together. `open` counts those without a good answer. */
 export interface Reading {
   open: number;
-  /** The client has thought of them itself, since something was lost. */
-  readonly isOwn: boolean;
   /** The player waits for it. */
   readonly over?: () => void;
 }

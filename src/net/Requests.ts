@@ -20,7 +20,6 @@ declare module '../core/room' {
   }
 }
 
-/** The rooms that a request belongs to. */
 export const roomsOf = (name: string | number) =>
   joinedRooms().filter(({ commands }) => Object.values(commands ?? {}).some((command) => command.name === name));
 
@@ -30,11 +29,8 @@ type Row = Operation<unknown[], Callback, unknown[]>;
 /** "未知异常", the code for an answer without one. */
 const UNCLEAR = 4;
 
-/** Sends the operations of the catalogue. Every request ends, with an answer or without. */
+/** Sends the operations of the catalogue. */
 export abstract class Requests {
-  /**
-   * Sends a row of the catalogue. The callback stands between the arguments of the row's `message` and those of its `rest`.
-   */
   ask<Asked extends Operation>(operation: Asked, ...values: Parameters<Method<Asked>>): Call {
     const row = operation as unknown as Row;
     const place = values.findIndex((value) => typeof value === 'function');
@@ -50,10 +46,10 @@ export abstract class Requests {
   /**
    * For what the game asks by itself: all questions in here, or because of their answers. One that fails ends like any
    * other request. Then it is asked again by itself, and its callback hears of a late success. `over` is called when all
-   * have a good answer. `isOwn`: nobody would ask, had nothing been lost.
+   * have a good answer.
    */
-  read(questions: () => unknown, over?: () => void, isOwn = false) {
-    const reading = { open: 1, isOwn, over };
+  read(questions: () => unknown, over?: () => void) {
+    const reading = { open: 1, over };
     within(reading, () => attempt('asking', questions));
     this.close(reading);
   }
@@ -72,6 +68,7 @@ export abstract class Requests {
   private send(row: Row, message: WireFields | null, callback?: Callback) {
     const { shape, busy } = row;
     const name = String(row.name);
+    const rooms = roomsOf(name);
     const isQuestion = row.isQuestion(message);
     const reading = isQuestion ? currentReading() : null;
     const letGo = busy && (busy.shown ? holdBusy() : () => ViewMan.share().closeNetBusy());
@@ -86,25 +83,36 @@ export abstract class Requests {
       within(reading, () => {
         try {
           const told = reply && read(shape.blank, reply);
-          if (callback) shape.hand(callback, { status, reply: told, sent: withSession(message) });
+          if (callback) shape.hand(callback, { status, reply: told, sent: message });
         } finally {
           if (busy?.hidden === 'after') letGo?.();
-          const isHere = user && user === hostUser();
-          if (isHere && reply) this.judge(name, reply);
-          else if (isHere && isOpen) this.lost(name);
+          if (user && user === hostUser()) {
+            if (reply) this.judge(name, reply);
+            else if (isOpen) this.lost(name);
+          }
           ending.report(ok(reply), !reply && !isQuestion);
           if (reading && ok(reply)) this.close(reading);
         }
       });
     };
-    const go = (answered: Hear) => transmit(row, message, !!reading?.isOwn, answered);
+    const go = (answered: Hear): boolean => {
+      const { news } = Network;
+      const known = news.newest(rooms);
+      return transmit(row, message, (status, reply) => {
+        // A later deed has overtaken the answer.
+        if (isQuestion && reply && news.isOld(rooms, reply, known, !!reading) && go(answered)) return;
+        if (ok(reply) && !isQuestion) news.tell(rooms, reply);
+        // Only later deeds are news then, however late the answers to earlier ones come.
+        else if (ok(reply) && reply.rv) news.isNew(name, { rv: reply.rv + 1 });
+        answered(status, reply);
+      });
+    };
 
     if (reading) {
       reading.open++;
-      const rooms = roomsOf(name);
       const known = Network.news.newest(rooms);
       // What has been overtaken meanwhile would be asked anew anyway.
-      const isUrgent = () => (reading.isOwn && !!reading.over) || Network.news.newest(rooms) > known;
+      const isUrgent = () => !!reading.over || Network.news.newest(rooms) > known;
       Questions.share().ask(name + JSON.stringify(message), go, hear, isUrgent);
     } else if (!go(hear)) return ending.missed();
     if (!isQuestion) this.deeds.set(hear, name);
@@ -126,26 +134,14 @@ export abstract class Requests {
   }
 }
 
-/** Returns false when nothing was sent. A question is asked anew when a later deed of its rooms has overtaken the answer. */
-function transmit(row: Row, message: WireFields | null, isOwn: boolean, hear: Hear): boolean {
-  const { transport, version, shape } = row;
-  const name = String(row.name);
-  const isQuestion = row.isQuestion(message);
-  const { news, addresses } = Network;
-  const rooms = roomsOf(name);
-  const known = news.newest(rooms);
+function transmit({ transport, name, version, shape }: Row, message: WireFields | null, hear: Hear) {
   const answered = (status: number, told: Told | null) => {
     const rs = fill('rs' in shape.blank ? 0 : UNCLEAR, told?.rs);
-    const reply = told && { ...told, rs, rv: fill(maybe(0), told.rv) };
-    const isOld = isQuestion && reply && news.isOld(rooms, reply, known, isOwn);
-    if (isOld && transmit(row, message, isOwn, hear)) return;
-    if (ok(reply) && !isQuestion) news.tell(rooms, reply);
-    // Only later deeds are news then, however late the answers to earlier ones come.
-    else if (ok(reply) && reply.rv) news.isNew(name, { rv: reply.rv + 1 });
-    hear(status, reply);
+    hear(status, told && { ...told, rs, rv: fill(maybe(0), told.rv) });
   };
   const sent = withSession(message);
-  if (transport === 'command') return Network.httpByCmd(name, version, sent, answered);
+  if (transport === 'command') return Network.httpByCmd(String(name), version, sent, answered);
+  const { addresses } = Network;
   const address = transport === 'simple' ? addresses.getLobbyAddress() : addresses.getOriginAddress();
   return Network.simpleHttp(address + name, sent ?? {}, answered);
 }

@@ -11,12 +11,10 @@ export class SocketConnect {
   /** By message id; each stays until a newer send of the id replaces it. */
   private readonly mResponseFuncs = new Map<number, ReplyCallback>();
   private mSendQueue: [cmd: number, content: string, callback?: ReplyCallback][] = [];
-  /** Ends the heartbeat. */
   private mScheduler: (() => void) | null = null;
-  /** The server's clock less the device's. */
-  private ahead = 0;
-  /** What the server has said last, whatever the device's clock has done since; 0 while it is not known. */
+  /** The server's time when it told it last, and by how much its clock is ahead of the device's. */
   toldTime = 0;
+  private ahead = 0;
 
   createSocketClient(address: string, handlers: SocketHandlers) {
     this.mClient = new WebSocketClient();
@@ -48,7 +46,6 @@ export class SocketConnect {
     if (this.mSendQueue.length) console.warn('doesnot send all cached messages.');
   }
 
-  /** The callback for messages of this id. */
   respone(cmd: number) {
     return this.mResponseFuncs.get(cmd);
   }
@@ -86,7 +83,6 @@ export class SocketConnect {
     this.mScheduler = null;
   }
 
-  /** The server's clock, or the device's while the server's is not known. */
   time() {
     return host.now() + this.ahead;
   }

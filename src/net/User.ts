@@ -28,8 +28,8 @@ export class User {
   /** Item ids with their counts; absent until the server has sent the bag. */
   mItems?: Counts;
   mNewItems: Record<number, true> = emptyMap();
-  mTravelItems?: Counts;
-  private mRefinedItems?: Counts;
+  readonly mTravelItems: Counts = emptyMap();
+  private readonly mRefinedItems: Counts = emptyMap();
   private mHangingTime = 0;
   private mQuickedTimes = 0;
   private mMiniAddState = 0;
@@ -46,7 +46,6 @@ export class User {
     if (content) Object.assign(this.mData, content);
     changed(User);
   }
-  /** The field's value; its default when the record has none or an empty one. */
   contentBy<T>(field: UserField<T>): T {
     return (this.mData[field.key] as T) || field.def;
   }
@@ -104,17 +103,15 @@ export class User {
   }
 
   sysncTravelItems(items?: readonly ItemAmount[]) {
-    this.mTravelItems ??= emptyMap<number>();
     for (const { id, nm } of items ?? []) this.mTravelItems[id] = nm;
     changed(User);
   }
 
   /** The refining experience of each refined piece. */
   get refinedItems(): Readonly<Counts> {
-    return this.mRefinedItems ?? {};
+    return this.mRefinedItems;
   }
   sysncRefinedItems(pieces: readonly RefinedItem[], gone: readonly number[]) {
-    this.mRefinedItems ??= emptyMap<number>();
     for (const { id, ep } of pieces) this.mRefinedItems[id] = ep;
     for (const id of gone) delete this.mRefinedItems[id];
     changed(User);
@@ -133,7 +130,6 @@ export class User {
     game.toast?.show('TID_GOODS_HAS_MAX');
     return false;
   }
-  /** Whether more than nine tenths of the bag's places are taken. */
   bagFull() {
     return kindsIn(this.bag, Item.rows) > 0.9 * Sundry.knapsackMax.value;
   }
@@ -186,7 +182,7 @@ export class User {
 
 const kept = service(() => ({ user: null as User | null }));
 
-/** The player: null before the first login and after a logout. Features read it through `UserSystem`. */
+/** Features read it through `UserSystem`. */
 export const hostUser = () => kept().user;
 export function setHostUser(user: User | null) {
   kept().user = user;

@@ -18,7 +18,6 @@ export class UserSystem {
     return hostUser();
   }
 
-  /** With a platform's account, or by device when one of its three parts is missing. */
   login(
     platformId: number | null | undefined,
     userId: string | null | undefined,
@@ -64,7 +63,6 @@ export class UserSystem {
   }
 }
 
-/** These are 0 while nobody is logged in. */
 export const playerId = () => UserSystem.share().hostUser()?.contentBy(game.User_base.id) ?? 0;
 export const playerLevel = () => UserSystem.share().hostUser()?.contentBy(game.User_base.castle_level) ?? 0;
 export const playerGems = () => UserSystem.share().hostUser()?.contentBy(game.User_base.gem) ?? 0;

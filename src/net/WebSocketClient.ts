@@ -13,12 +13,11 @@ const CHECK = 3000;
 
 export interface SocketHandlers {
   onOpen(): void;
-  /** The line carries something. `again`: not at the first attempt, so messages may have been lost meanwhile. */
+  /** The line carries something. `again`: not at the first attempt. */
   onReady(again: boolean): void;
   onMessage(frame: string): void;
   /** One attempt has failed, or an open socket reports an error. */
   onError(): void;
-  /** No attempt is left. */
   onGiveUp(): void;
 }
 
@@ -26,10 +25,8 @@ export interface SocketHandlers {
 export class WebSocketClient {
   private mServerAddress = '';
   private mTryTimes = 0;
-  private mQuit = true;
   private mConnecting = false;
   private mSocket: HostSocket | null = null;
-  private attempts = 0;
   private handlers: SocketHandlers | null = null;
   private stopWaiting = () => {};
 
@@ -41,12 +38,10 @@ export class WebSocketClient {
   }
 
   /** Begins an attempt. Events of earlier ones are ignored from then on. */
-  createWs() {
+  createWs(again = false) {
     this.mTryTimes--;
-    this.mQuit = false;
     this.mConnecting = true;
-    const attempt = ++this.attempts;
-    const current = () => !this.mQuit && this.attempts === attempt;
+    const current = () => this.mSocket === socket;
     const fail = () => {
       this.mConnecting = false;
       this.handlers?.onError();
@@ -59,8 +54,8 @@ export class WebSocketClient {
           if (current()) this.mTryTimes = RETRIES;
         });
         this.handlers?.onOpen();
-        const ready = () => current() && this.handlers?.onReady(attempt > 1);
-        if (attempt > 1) host.after(MOMENT, ready);
+        const ready = () => current() && this.handlers?.onReady(again);
+        if (again) host.after(MOMENT, ready);
         else ready();
       },
       onMessage: (frame) => {
@@ -89,23 +84,21 @@ export class WebSocketClient {
     });
   }
 
-  /** Closes the socket and dials again, as if it had dropped. */
   redial() {
-    if (!this.mQuit) this.retry();
+    if (this.mSocket) this.retry();
   }
 
   private retry() {
     this.disconnect();
     if (this.mTryTimes < 0) this.handlers?.onGiveUp();
-    else this.stopWaiting = host.after(PAUSES[this.mTryTimes]!, () => this.createWs());
+    else this.stopWaiting = host.after(PAUSES[this.mTryTimes]!, () => this.createWs(true));
   }
 
   disconnect() {
     this.stopWaiting();
-    if (!this.mSocket) return;
-    this.mQuit = true;
-    this.mSocket.close();
+    const socket = this.mSocket;
     this.mSocket = null;
+    socket?.close();
   }
 
   send(text: string) {

@@ -65,7 +65,7 @@ test('a question that many wait to ask goes out once, and all hear its answer', 
   const asked = listen(host);
   const heard = vi.fn();
   const net = NetProtocol.share();
-  for (let asker = 0; asker < 40; asker++) net.read(() => net.signInfo(heard), undefined, true);
+  for (let asker = 0; asker < 40; asker++) net.read(() => net.signInfo(heard));
   await play(20);
   expect(heard).toHaveBeenCalledTimes(40);
   expect(asked.filter((name) => name === 'sign/info').length).toBeLessThanOrEqual(11);

@@ -10,7 +10,6 @@ export interface Bag {
   refined: Counts;
 }
 
-/** The table of all items, by id. */
 export type ItemRows = Readonly<Record<number, Pick<ItemRow, 'pageType'>>>;
 
 /** Whether an item takes a place in the bag. Points go to the hero, and currencies are fields of the player. */

@@ -23,7 +23,6 @@ export const formText = (message: WireFields) =>
 /** Sessions, passwords, accounts, gift and invitation codes, addresses with tokens, and what players write to each other. */
 const PRIVATE = new Set(['sn', 'w', 'k', 'u', 'd', 'o', 'thu', 'hul', 'sk', 'cn', 'str', 'cd', 'icd', 'pa']);
 
-/** A message or reply for the log, without private fields. */
 export const forLog = (record: unknown) => writeJson(record, (key) => !PRIVATE.has(key)) ?? '';
 
 /** An address for the log: queries contain sessions. */

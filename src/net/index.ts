@@ -31,8 +31,8 @@ export const net: Room = {
     // The game begins even when these fail.
     news: [
       (done) => {
-        const ask = NetProtocol.share().basicConfig((_, reply) => BasicConfig.share().sysncContent(reply));
-        ask.ended(() => done());
+        const net = NetProtocol.share();
+        net.basicConfig((_, reply) => BasicConfig.share().sysncContent(reply)).ended(() => done());
       },
       (done) => {
         const address = UserSystem.share().hostUser()?.contentBy(game.User_base.socket_address) ?? '';
@@ -48,7 +48,7 @@ export const net: Room = {
   },
   pushes: {
     11: (message, n) => Network.sysner()(n, message),
-    17: beginDay,
+    [NEW_DAY]: beginDay,
     999: () => Network.leave(),
   },
 

@@ -13,7 +13,6 @@ export interface PlatformAccount {
 
 export type LoginMessage = ReturnType<typeof loginMessage>;
 
-/** The message of a login, by device or with a platform's account. */
 export function loginMessage(account: PlatformAccount | null) {
   const app = App.share();
   const device = {

@@ -188,7 +188,7 @@ async function newWorld() {
       );
     }
   };
-  const askAll = () => (COUNTS ? askEach() : NetProtocol.share().read(askEach, undefined, true));
+  const askAll = () => (COUNTS ? askEach() : NetProtocol.share().read(askEach));
   askAll();
   await pass();
   const answers = { ...heard };

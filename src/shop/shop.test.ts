@@ -215,7 +215,7 @@ test.each([
 ])('after %s the server says what the next thing costs, whatever else waits to be asked', async (_, happen) => {
   const { buy, server } = await visit<ShopView>('ShopView', HOT_PAGE, 100);
   const net = NetProtocol.share();
-  for (let waiting = 1; waiting <= 30; waiting++) net.read(() => net.otherUser(waiting, () => {}), undefined, true);
+  for (let waiting = 1; waiting <= 30; waiting++) net.read(() => net.otherUser(waiting, () => {}));
   server.faults.set('buy_item', 'empty', 1);
   await buy(TICKETS);
   sayYes();
