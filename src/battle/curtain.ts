@@ -1,6 +1,6 @@
 import { ViewMan } from '../core/views/ViewMan';
 import { ZIndex } from '../core/views/ZIndex';
-import { BlockInput, director, Skeleton } from '../engine';
+import { BlockInput, director, Node, Skeleton } from '../engine';
 import { SpineCreator } from '../hero/SpineCreator';
 
 /** The animations that close the curtain and open it. */
@@ -12,14 +12,23 @@ const [CLOSES, OPENS] = ['guochang1', 'guochang2'];
  */
 export function drawCurtain(change: (open: () => void) => void, opened: () => void) {
   const layer = ViewMan.share().layer();
-  const without = () => change(opened);
-  if (!layer) return without();
+  if (!layer) return change(opened);
+  // The curtain itself can take seconds to load.
+  const shield = layer.addChild(new Node());
+  shield.z = ZIndex.Secondary;
+  shield.setSize(director.width, director.height);
+  shield.addComponent(BlockInput);
+  const without = () => {
+    shield.destroy();
+    change(opened);
+  };
   SpineCreator.share().allocAsync(
     'zhandouguochang',
     layer,
     null,
     1,
     (node) => {
+      shield.destroy();
       const curtain = node.getComponent(Skeleton)!;
       node.z = ZIndex.Secondary;
       node.setSize(director.width, director.height);

@@ -1,3 +1,4 @@
+import { again } from '../again';
 import { PACKED } from '../packed';
 
 /** The address of one of the game's own files. */
@@ -10,7 +11,7 @@ export async function load(path: string) {
 }
 
 async function download(path: string) {
-  const reply = await fetch(addressOf(path));
+  const reply = await again(() => fetch(addressOf(path)));
   if (reply.ok) return reply;
   // Native apps can hand over a file without any status.
   const file = reply.status === 0 ? await reply.blob() : null;

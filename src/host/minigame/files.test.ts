@@ -74,7 +74,7 @@ afterEach(() => {
 
 async function read(files: Files, path = 'data/a.json') {
   const text = files.text(path).catch(() => null);
-  await vi.advanceTimersByTimeAsync(1000);
+  await vi.advanceTimersByTimeAsync(5000);
   return text;
 }
 
@@ -110,6 +110,15 @@ test('a file that did not come is fetched when it is asked for again', async () 
   expect([offline, await read(files, 'data/b.json'), await read(files)]).toEqual([null, null, 'A']);
   phone.site.set('data/b.json', 'B');
   expect(await read(files, 'data/b.json')).toBe('B');
+});
+
+test('a short gap in the line keeps no file back', async () => {
+  const phone = new Phone();
+  phone.isOnline = false;
+  setTimeout(() => {
+    phone.isOnline = true;
+  }, 2000);
+  expect(await read(phone.open())).toBe('A');
 });
 
 test('files come on a phone that does not answer about missing ones, and forgets downloads', async () => {

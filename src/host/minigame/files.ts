@@ -1,4 +1,5 @@
 import { strFromU8, unzlibSync } from 'fflate';
+import { again } from '../again';
 import { PACKED } from '../packed';
 import { ask } from './ask';
 import type { FileSystem, MiniGame } from './MiniGame';
@@ -67,10 +68,9 @@ export class Files {
     else await new Promise<void>((resolve) => this.waiting.push(resolve));
     try {
       const url = import.meta.env.VITE_RESOURCES + path;
-      const { statusCode, tempFilePath } = await ask<{ statusCode: number; tempFilePath: string }>(
-        (end) => this.game.downloadFile({ url, ...end }),
-        PATIENCE,
-      );
+      const download = () =>
+        ask<{ statusCode: number; tempFilePath: string }>((end) => this.game.downloadFile({ url, ...end }), PATIENCE);
+      const { statusCode, tempFilePath } = await again(download);
       if (statusCode !== 200) throw new Error(`${path} is missing (${statusCode})`);
       const saved = ask((end) => this.disk.saveFile({ tempFilePath, filePath, ...end }));
       // On a full phone the temporary file is used, which lasts until the game ends.
