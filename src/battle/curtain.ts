@@ -13,9 +13,8 @@ const [CLOSES, OPENS] = ['guochang1', 'guochang2'];
 export function drawCurtain(change: (open: () => void) => void, opened: () => void) {
   const layer = ViewMan.share().layer();
   if (!layer) return change(opened);
-  // The curtain itself can take seconds to load.
-  const shield = layer.addChild(new Node());
-  shield.z = ZIndex.Secondary;
+  // It is there from the first moment, since the curtain in it can take seconds to load.
+  const shield = layer.addChild(new Node(), ZIndex.Secondary);
   shield.setSize(director.width, director.height);
   shield.addComponent(BlockInput);
   const without = () => {
@@ -24,27 +23,21 @@ export function drawCurtain(change: (open: () => void) => void, opened: () => vo
   };
   SpineCreator.share().allocAsync(
     'zhandouguochang',
-    layer,
+    shield,
     null,
     1,
     (node) => {
-      shield.destroy();
       const curtain = node.getComponent(Skeleton)!;
-      node.z = ZIndex.Secondary;
-      node.setSize(director.width, director.height);
-      node.addComponent(BlockInput);
       curtain.timeScale = 1.5;
       curtain.onComplete = (name) => {
         if (name === CLOSES) {
           change(() => curtain.setAnimation(0, OPENS, false));
         } else {
-          node.destroy();
+          shield.destroy();
           opened();
         }
       };
-      if (curtain.setAnimation(0, CLOSES, false)) return;
-      node.destroy();
-      without();
+      if (!curtain.setAnimation(0, CLOSES, false)) without();
     },
     without,
   );

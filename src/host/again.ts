@@ -1,14 +1,16 @@
-/** Milliseconds until a file is asked for again that a short gap in the line has kept back. */
-const PAUSES = [500, 1000, 2000];
+export const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
-/** What `ask` brings; after a failure it is called a few times more. */
-export async function again<T>(ask: () => Promise<T>, pauses = PAUSES): Promise<T> {
+/**
+ * What `ask` brings. A short gap in the line can keep it back, so after a failure it is called again, up to so many times
+ * in all. The pauses are in milliseconds, each twice as long as the one before.
+ */
+export async function again<T>(ask: () => Promise<T>, wait = 500, times = 4): Promise<T> {
   try {
     return await ask();
   } catch (error) {
-    const [pause, ...later] = pauses;
-    if (!pause) throw error;
-    await new Promise((resolve) => setTimeout(resolve, pause));
-    return again(ask, later);
+    if (times <= 1) throw error;
+    console.warn('asked again after a failure:', error);
+    await pause(wait);
+    return again(ask, 2 * wait, times - 1);
   }
 }

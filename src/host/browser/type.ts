@@ -1,3 +1,4 @@
+import { again, pause } from '../again';
 import { addressOf, load } from './files';
 
 type Weight = '400' | '700';
@@ -9,17 +10,7 @@ const PAUSE = 2000;
 /** So many slices hold the letters of the first screens: the login, the making of a hero, home. */
 const FIRST_SCREENS = 3;
 
-const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
-
-async function insist<T>(work: () => Promise<T>, wait = PAUSE): Promise<T> {
-  try {
-    return await work();
-  } catch (error) {
-    console.warn('a part of the type has not come:', error);
-    await pause(wait);
-    return insist(work, 2 * wait);
-  }
-}
+const insist = <T>(work: () => Promise<T>) => again(work, PAUSE, Number.POSITIVE_INFINITY);
 
 class TypeFile {
   isHere = false;
