@@ -38,6 +38,7 @@ export class HttpNetwork {
   private delaysSync = false;
   private heldReply: SyncedReply | null = null;
 
+  /** `marked`: the server knows the marks of requests. */
   setSession(session: string | null, marked = false) {
     if (!session) {
       this.era++;
@@ -71,6 +72,7 @@ export class HttpNetwork {
     return true;
   }
 
+  /** It is not signed, and left out for servers without marks. */
   private nextMark() {
     return this.marks === null ? undefined : String(++this.marks);
   }
@@ -106,6 +108,7 @@ export class HttpNetwork {
     const address = withoutQuery(request.address);
     const era = this.valid() && this.era;
     host.http({ ...request, method: 'POST', timeout: REQUEST_TIMEOUT }, (answer) => {
+      // The request belongs to a former session.
       if (era && era !== this.era) return done?.(0, null);
       const reply = this.read(address, answer);
       if (reply) {

@@ -31,6 +31,7 @@ const UNCLEAR = 4;
 
 /** Sends the operations of the catalogue. */
 export abstract class Requests {
+  /** In `values` the callback stands between the arguments of the row's `message` and those of its `rest`. */
   ask<Asked extends Operation>(operation: Asked, ...values: Parameters<Method<Asked>>): Call {
     const row = operation as unknown as Row;
     const place = values.findIndex((value) => typeof value === 'function');

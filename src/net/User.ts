@@ -46,6 +46,7 @@ export class User {
     if (content) Object.assign(this.mData, content);
     changed(User);
   }
+  /** The field's default when the record has none or an empty one. */
   contentBy<T>(field: UserField<T>): T {
     return (this.mData[field.key] as T) || field.def;
   }

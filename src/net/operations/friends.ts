@@ -51,6 +51,7 @@ export const friends = {
   ),
   /** Writes a line to a friend. */
   getChatMsgRecord: socket(5, socketReply(), (line: { id: Id; str: string }) => ({ rid: line.id, cn: line.str })),
+  /** The lines that came from these friends while the player was away. */
   historyByChatFriend: socket(7, socketReply({ is: maybe([missedLine]) }), (friends: readonly Id[]) => ({
     rid: writeJson(friends),
   })),

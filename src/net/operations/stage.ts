@@ -10,6 +10,7 @@ export const stage = {
   stageInfo: question('stage_info', statusAndReply()),
   /** Reports a won boss fight; `gd` is gold in addition to that of the table. */
   stageFinish: command('stage_finish', statusAndReply({ gd: maybe(0) }), (sid: number) => ({ sid })),
+  /** Starts the idle timer of a stage. */
   hangingBeginTime: command('stage_begin', replyIfOk(), undefined, (sid: number) => ({ sn, sid })),
   /** Collects the idle reward (`tp` 0), the offline income (1) or a quick battle (2). */
   quickStart: command('stage_pro_get', reply({ pt: 0, olt: 0, gs: [itemAmount] }), undefined, (tp: number) => ({

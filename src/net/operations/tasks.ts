@@ -39,6 +39,7 @@ export const tasks = {
   dailyTaskList: question('daily_task_info', statusAndReply({ ...codeless, is: [taskRecord] })),
   dailyTaskByGet: command('daily_task_claim', statusAndReply({ ...gifts, tid: 0 }), (tid: number) => ({ tid })),
   mainTask: question('main_task_info', statusAndReply({ is: maybe(mainTaskRecord) })),
+  /** `ftp` is the chain, `idx` the position in it. */
   mainTaskByGet: command(
     'main_task_claim',
     statusAndReply({ ...gifts, is: maybe(mainTaskRecord) }),
